@@ -1,0 +1,98 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Brightloom.Bench.Harness;
+
+/// <summary>
+/// Measures pairs of the same work, ours and the plainest code, interleaved in one run so that a busy machine slows
+/// both, and prints one row a measure: ours, barest, ratio, goal, ok or short.
+/// </summary>
+public sealed class BenchTable
+{
+    private readonly List<string[]> rows = [["measure", "ours", "barest", "ratio", "goal", ""]];
+
+    /// <summary>Median times of <paramref name="ours"/> and <paramref name="barest"/>; the goal is their greatest ratio.</summary>
+    public void Compare(string measure, Action ours, Action barest, double goal, int repeats = 31)
+    {
+        double ourTime = 0, bareTime = 0;
+        (ourTime, bareTime) = Medians(ours, barest, repeats);
+        double ratio = ourTime / bareTime;
+        Row(measure, Time(ourTime), Time(bareTime), ratio.ToString("0.00", CultureInfo.InvariantCulture), "<= " + goal, ratio <= goal);
+    }
+
+    /// <summary>A time with a goal of its own, as measured on this machine.</summary>
+    public void Timed(string measure, Action ours, double goalMilliseconds, int repeats = 31)
+    {
+        double time = Medians(ours, static () => { }, repeats).Ours;
+        Row(measure, Time(time), "-", "-", $"<= {goalMilliseconds} ms", time * 1000 <= goalMilliseconds);
+    }
+
+    /// <summary>Bytes that one call allocates on this thread after warm-up.</summary>
+    public void Allocates(string measure, Action ours, long goalBytes = 0)
+    {
+        for (int i = 0; i < 50; i++)
+        {
+            ours();
+        }
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 20; i++)
+        {
+            ours();
+        }
+
+        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / 20;
+        Value(measure, bytes, "B", goalBytes);
+    }
+
+    /// <summary>Any other figure whose goal is "no more than".</summary>
+    public void Value(string measure, double ours, string unit, double goal) =>
+        Row(measure, $"{ours:0.##} {unit}", "-", "-", $"<= {goal:0.##} {unit}", ours <= goal);
+
+    public void Print()
+    {
+        int[] widths = [.. Enumerable.Range(0, 6).Select(column => rows.Max(row => row[column].Length))];
+        foreach (string[] row in rows)
+        {
+            Console.WriteLine(string.Join("  ", row.Select((cell, column) => column == 0 ? cell.PadRight(widths[0]) : cell.PadLeft(widths[column]))));
+        }
+    }
+
+    private static (double Ours, double Barest) Medians(Action ours, Action barest, int repeats)
+    {
+        // Warm up past tiered compilation, which otherwise lands in the middle of the figures.
+        long warmUntil = Stopwatch.GetTimestamp() + (Stopwatch.Frequency / 3);
+        do
+        {
+            ours();
+            barest();
+        }
+        while (Stopwatch.GetTimestamp() < warmUntil);
+
+        var ourTimes = new double[repeats];
+        var bareTimes = new double[repeats];
+        for (int i = 0; i < repeats; i++)
+        {
+            ourTimes[i] = Seconds(ours);
+            bareTimes[i] = Seconds(barest);
+        }
+
+        Array.Sort(ourTimes);
+        Array.Sort(bareTimes);
+        return (ourTimes[repeats / 2], bareTimes[repeats / 2]);
+    }
+
+    private static double Seconds(Action work)
+    {
+        long start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+
+    private static string Time(double seconds) => seconds < 0.001
+        ? (seconds * 1e6).ToString("0.0", CultureInfo.InvariantCulture) + " us"
+        : (seconds * 1e3).ToString("0.00", CultureInfo.InvariantCulture) + " ms";
+
+    private void Row(string measure, string ours, string barest, string ratio, string goal, bool reached) =>
+        rows.Add([measure, ours, barest, ratio, goal, reached ? "ok" : "short"]);
+}

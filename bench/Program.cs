@@ -1,0 +1,17 @@
+using Brightloom.Bench.Harness;
+
+// Every benchmark by its name on the command line; each prints one table within 50 seconds.
+var benchmarks = new SortedDictionary<string, Action<BenchTable>>
+{
+};
+
+if (args.Length != 1 || !benchmarks.TryGetValue(args[0], out Action<BenchTable>? run))
+{
+    Console.Error.WriteLine($"Which benchmark? ./bench followed by one of: {string.Join(", ", benchmarks.Keys)}");
+    return 2;
+}
+
+var table = new BenchTable();
+run(table);
+table.Print();
+return 0;

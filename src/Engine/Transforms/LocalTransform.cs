@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Brightloom.Engine.Transforms;
+
+/// <summary>
+/// Where an entity stands relative to its parent, or in the world if it has none. X and Y span the arena with Y
+/// upward; Z only orders the picture, smaller in front.
+/// </summary>
+public struct LocalTransform
+{
+    public Vector3 Position;
+
+    /// <summary>Turn about the Z axis in radians, counter-clockwise.</summary>
+    public float Angle;
+
+    public float Scale;
+
+    public static LocalTransform At(Vector3 position, float angle = 0, float scale = 1) =>
+        new() { Position = position, Angle = angle, Scale = scale };
+}
