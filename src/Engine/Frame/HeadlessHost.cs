@@ -1,0 +1,20 @@
+namespace Brightloom.Engine.Frame;
+
+/// <summary>Runs the whole game without a window, as fast as the machine can.</summary>
+public static class HeadlessHost
+{
+    public static void Run(GameLoop loop, double seconds)
+    {
+        long steps = (long)Math.Round(seconds * 60);
+        for (long i = 0; i < steps && !loop.App.IsClosing; i++)
+        {
+            loop.Step();
+        }
+
+        if (!loop.App.IsClosing)
+        {
+            loop.App.Close();
+            loop.Step();
+        }
+    }
+}

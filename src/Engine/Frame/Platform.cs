@@ -1,0 +1,8 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Sound;
+
+namespace Brightloom.Engine.Frame;
+
+/// <summary>What the game is given by the machine it runs on.</summary>
+/// <param name="Renderer">Null without a window: then nothing is painted.</param>
+public sealed record Platform(IRenderer? Renderer, IPictures Pictures, IGlyphs Glyphs, ISoundDevice Sound);

@@ -1,0 +1,36 @@
+namespace Brightloom.Engine.Input;
+
+/// <summary>The keys the game knows, named by what is printed on them.</summary>
+public enum Key
+{
+    None,
+    Escape,
+    Enter,
+    Tab,
+    Space,
+    Backspace,
+    Delete,
+    Up,
+    Down,
+    Left,
+    Right,
+    Home,
+    End,
+    PageUp,
+    PageDown,
+    Shift,
+    Control,
+    A,
+    C,
+    D,
+    E,
+    S,
+    V,
+    W,
+    X,
+    F1,
+    F2,
+    F3,
+    F12,
+    Backquote,
+}
