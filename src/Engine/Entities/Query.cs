@@ -1,0 +1,169 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Brightloom.Engine.Entities;
+
+/// <summary>
+/// All entities with certain components, in the order in which they were created. Build it once, beginning with
+/// <see cref="World.With{T}"/>, and loop over it with <c>foreach</c>.
+/// </summary>
+public sealed class Query
+{
+    private readonly World world;
+    private readonly Column[] all;
+    private readonly Column[] any;
+    private readonly Column[] none;
+
+    internal Query(World world, Column[] all, Column[] any, Column[] none)
+    {
+        this.world = world;
+        this.all = all;
+        this.any = any;
+        this.none = none;
+    }
+
+    public bool IsEmpty => Next(0, out _) < 0;
+
+    /// <summary>The same entities as stretches of neighbours, for the few loops that need every microsecond.</summary>
+    public RunLoop Runs => new(world, this);
+
+    public Query With<T>() => new(world, [.. all, world.Of<T>()], any, none);
+
+    public Query With<T1, T2>() => With<T1>().With<T2>();
+
+    public Query With<T1, T2, T3>() => With<T1, T2>().With<T3>();
+
+    public Query Without<T>() => new(world, all, any, [.. none, world.Of<T>()]);
+
+    public Query Without<T1, T2>() => Without<T1>().Without<T2>();
+
+    /// <summary>Of the entities so far, those with at least one of these components.</summary>
+    public Query WithAny<T1, T2>() => any.Length == 0
+        ? new(world, all, [world.Of<T1>(), world.Of<T2>()], none)
+        : throw new EntityException("A query can have only one WithAny. Name all its components in that one.");
+
+    public Query WithAny<T1, T2, T3>()
+    {
+        Query two = WithAny<T1, T2>();
+        return new Query(world, all, [.. two.any, world.Of<T3>()], none);
+    }
+
+    public int Count()
+    {
+        int count = 0;
+        for (int word = Next(0, out ulong bits); word >= 0; word = Next(word + 1, out bits))
+        {
+            count += BitOperations.PopCount(bits);
+        }
+
+        return count;
+    }
+
+    /// <summary>The first entity by creation, or <see cref="Entity.None"/>.</summary>
+    public Entity FirstOrNone()
+    {
+        int word = Next(0, out ulong bits);
+        return word < 0 ? Entity.None : world.Entities.OwnerOf((word << 6) + BitOperations.TrailingZeroCount(bits));
+    }
+
+    public bool Contains(Entity entity) =>
+        world.Entities.TryGetSlot(entity, out int slot) && (Match(slot >> 6) & (1UL << slot)) != 0;
+
+    public QueryLoop GetEnumerator() => new(world, this);
+
+    public override string ToString()
+    {
+        IEnumerable<string> parts =
+        [
+            .. all.Select(column => column.Type.Name),
+            .. any.Length == 0 ? [] : new[] { string.Join(" or ", any.Select(column => column.Type.Name)) },
+            .. none.Select(column => "no " + column.Type.Name),
+        ];
+        return $"{Count()} entities with {string.Join(", ", parts)}";
+    }
+
+    /// <summary>The first group of 64 slots from <paramref name="word"/> on that has matches, or -1.</summary>
+    internal int Next(int word, out ulong bits)
+    {
+        Column first = all.Length > 0 ? all[0] : any[0];
+        if (word < first.Words.Length)
+        {
+            // In a dense world the very next group matches, which is quicker to test than to look up.
+            bits = Match(word);
+            if (bits != 0)
+            {
+                return word;
+            }
+
+            word++;
+        }
+
+        ulong rest = ulong.MaxValue << word;
+        for (int i = word >> 6; i < first.Summary.Length; i++, rest = ulong.MaxValue)
+        {
+            for (ulong candidates = Occupied(i) & rest; candidates != 0; candidates &= candidates - 1)
+            {
+                word = (i << 6) + BitOperations.TrailingZeroCount(candidates);
+                bits = Match(word);
+                if (bits != 0)
+                {
+                    return word;
+                }
+            }
+        }
+
+        bits = 0;
+        return -1;
+    }
+
+    /// <summary>The matches among the 64 slots of one word.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    internal ulong Match(int word)
+    {
+        ulong bits = ulong.MaxValue;
+        foreach (Column column in all)
+        {
+            bits &= column.Words[word];
+        }
+
+        if (any.Length > 0)
+        {
+            ulong either = 0;
+            foreach (Column column in any)
+            {
+                either |= column.Words[word];
+            }
+
+            bits &= either;
+        }
+
+        foreach (Column column in none)
+        {
+            bits &= ~column.Words[word];
+        }
+
+        return bits;
+    }
+
+    private ulong Occupied(int index)
+    {
+        ulong bits = ulong.MaxValue;
+        foreach (Column column in all)
+        {
+            bits &= column.Summary[index];
+        }
+
+        if (any.Length > 0)
+        {
+            ulong either = 0;
+            foreach (Column column in any)
+            {
+                either |= column.Summary[index];
+            }
+
+            bits &= either;
+        }
+
+        return bits;
+    }
+}
