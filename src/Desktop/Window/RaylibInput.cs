@@ -1,0 +1,98 @@
+using System.Numerics;
+using Brightloom.Engine.Input;
+using Raylib_cs;
+
+namespace Brightloom.Desktop.Window;
+
+/// <summary>Reports what the window's pointer and keys do to the game.</summary>
+internal sealed class RaylibInput(PlayerInput input)
+{
+    private static readonly (KeyboardKey Code, Key Key)[] Keys =
+    [
+        (KeyboardKey.Escape, Key.Escape),
+        (KeyboardKey.Enter, Key.Enter),
+        (KeyboardKey.KpEnter, Key.Enter),
+        (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Space, Key.Space),
+        (KeyboardKey.Backspace, Key.Backspace),
+        (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Up, Key.Up),
+        (KeyboardKey.Down, Key.Down),
+        (KeyboardKey.Left, Key.Left),
+        (KeyboardKey.Right, Key.Right),
+        (KeyboardKey.Home, Key.Home),
+        (KeyboardKey.End, Key.End),
+        (KeyboardKey.PageUp, Key.PageUp),
+        (KeyboardKey.PageDown, Key.PageDown),
+        (KeyboardKey.LeftShift, Key.Shift),
+        (KeyboardKey.RightShift, Key.Shift),
+        (KeyboardKey.LeftControl, Key.Control),
+        (KeyboardKey.RightControl, Key.Control),
+        (KeyboardKey.LeftSuper, Key.Control),
+        (KeyboardKey.RightSuper, Key.Control),
+        (KeyboardKey.A, Key.A),
+        (KeyboardKey.C, Key.C),
+        (KeyboardKey.D, Key.D),
+        (KeyboardKey.E, Key.E),
+        (KeyboardKey.S, Key.S),
+        (KeyboardKey.V, Key.V),
+        (KeyboardKey.W, Key.W),
+        (KeyboardKey.X, Key.X),
+        (KeyboardKey.F1, Key.F1),
+        (KeyboardKey.F2, Key.F2),
+        (KeyboardKey.F3, Key.F3),
+        (KeyboardKey.F12, Key.F12),
+        (KeyboardKey.Grave, Key.Backquote),
+    ];
+
+    private Vector2 pointer = new(-1);
+
+    /// <summary>Asks the window what happened. Often within a frame, so that a quick tap is not swallowed between two looks.</summary>
+    /// <param name="pixelsPerPoint">The window counts in points, the game in pixels.</param>
+    public void Poll(float pixelsPerPoint)
+    {
+        Vector2 now = Raylib.GetMousePosition() * pixelsPerPoint;
+        if (now != pointer)
+        {
+            pointer = now;
+            input.PointerMove(now);
+        }
+
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+        {
+            input.PointerDown(now);
+        }
+
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
+        {
+            input.PointerUp(now);
+        }
+
+        float wheel = Raylib.GetMouseWheelMove();
+        if (wheel != 0)
+        {
+            input.Report(new InputEvent(InputEventKind.Wheel, now, Wheel: wheel));
+        }
+
+        foreach ((KeyboardKey code, Key key) in Keys)
+        {
+            if (Raylib.IsKeyPressed(code))
+            {
+                input.KeyDown(key);
+            }
+            else if (Raylib.IsKeyPressedRepeat(code))
+            {
+                input.Report(new InputEvent(InputEventKind.KeyDown, Key: key, Repeated: true));
+            }
+            else if (Raylib.IsKeyReleased(code))
+            {
+                input.KeyUp(key);
+            }
+        }
+
+        for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+        {
+            input.Report(new InputEvent(InputEventKind.Text, now, Character: character));
+        }
+    }
+}

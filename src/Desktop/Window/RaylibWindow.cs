@@ -1,0 +1,136 @@
+using System.Diagnostics;
+using System.Numerics;
+using Brightloom.Desktop.Rendering;
+using Brightloom.Engine.Frame;
+using Raylib_cs;
+using Screen = Brightloom.Engine.Drawing.Screen;
+
+namespace Brightloom.Desktop.Window;
+
+/// <summary>The game's window: shows what the loop paints and moves the loop sixty times a second.</summary>
+public sealed class RaylibWindow : IDisposable
+{
+    private readonly Screen screen;
+    private readonly Stopwatch watch = Stopwatch.StartNew();
+
+    /// <param name="size">In points; null takes an upright window that fits the display.</param>
+    public RaylibWindow(string title, Screen screen, Vector2? size = null)
+    {
+        this.screen = screen;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.VSyncHint | ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
+        Raylib.InitWindow((int)(size?.X ?? 540), (int)(size?.Y ?? 960), title);
+        if (!Raylib.IsWindowReady())
+        {
+            throw new NoDisplayException();
+        }
+
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(270, 360);
+        if (size is null)
+        {
+            FitDisplay();
+        }
+
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Renderer = new RaylibRenderer(screen);
+        ReadSize();
+    }
+
+    public RaylibRenderer Renderer { get; }
+
+    private static float PixelsPerPoint => (float)Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth());
+
+    /// <summary>Runs the game until its window closes or it ends itself; the last step always runs to its end.</summary>
+    /// <param name="painted">After every picture, before it is shown, with the seconds since the start.</param>
+    public void Run(GameLoop loop, Action<double>? painted = null)
+    {
+        var input = new RaylibInput(loop.Input);
+        var timer = new StepTimer();
+        double shown = watch.Elapsed.TotalSeconds;
+        loop.Step();
+        while (!loop.App.IsClosing)
+        {
+            ReadSize();
+            loop.Paint();
+            painted?.Invoke(watch.Elapsed.TotalSeconds);
+            Raylib.SwapScreenBuffer();
+            WaitForDisplay(input, shown);
+            double now = watch.Elapsed.TotalSeconds;
+            int steps = timer.Advance(now - shown);
+            shown = now;
+            loop.App.SetFocus(Raylib.IsWindowFocused());
+            loop.App.SetPaused(Raylib.IsWindowMinimized());
+            if (Raylib.WindowShouldClose())
+            {
+                loop.App.Close();
+                steps = Math.Max(1, steps);
+            }
+
+            for (int i = 0; i < steps; i++)
+            {
+                loop.Step();
+            }
+
+            if (loop.App.IsPaused)
+            {
+                SleepWhileMinimized();
+                shown = watch.Elapsed.TotalSeconds;
+            }
+        }
+    }
+
+    /// <summary>Writes what was painted last as a PNG file.</summary>
+    public void SavePicture(string file)
+    {
+        Image image = Raylib.LoadImageFromScreen();
+        bool written = Raylib.ExportImage(image, file);
+        Raylib.UnloadImage(image);
+        if (!written)
+        {
+            throw new IOException($"The picture can't be written to {file}: is its folder there, and does the name end in .png?");
+        }
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+
+    private static void FitDisplay()
+    {
+        int display = Raylib.GetCurrentMonitor();
+        int height = Math.Clamp(Raylib.GetMonitorHeight(display) * 85 / 100, 480, 1920);
+        int width = height * 9 / 16;
+        Raylib.SetWindowSize(width, height);
+        Vector2 corner = Raylib.GetMonitorPosition(display);
+        Raylib.SetWindowPosition(
+            (int)corner.X + ((Raylib.GetMonitorWidth(display) - width) / 2),
+            (int)corner.Y + ((Raylib.GetMonitorHeight(display) - height) / 2));
+    }
+
+    private static void SleepWhileMinimized()
+    {
+        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
+        {
+            Thread.Sleep(50);
+            Raylib.PollInputEvents();
+        }
+    }
+
+    private void ReadSize() => screen.Resize(new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
+
+    // The swap waits for the display. Where it doesn't, the rest of the display's time is slept away here.
+    private void WaitForDisplay(RaylibInput input, double last)
+    {
+        int rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        double due = last + (1.0 / Math.Max(60, rate)) - 0.001;
+        do
+        {
+            Raylib.PollInputEvents();
+            input.Poll(PixelsPerPoint);
+            if (watch.Elapsed.TotalSeconds < due - 0.001)
+            {
+                Thread.Sleep(1);
+            }
+        }
+        while (watch.Elapsed.TotalSeconds < due);
+    }
+}

@@ -1,0 +1,31 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Scenes;
+
+namespace Brightloom.Vantra.Tools.Screens;
+
+/// <summary>
+/// Single screens with sample data, opened by "./play --screen NAME". A new window or effect starts its life as one of
+/// them: write a function that fills the scene, and add its line here.
+/// </summary>
+public static class DeveloperScreens
+{
+    private static readonly SortedDictionary<string, Action<Scene, GameLoop>> All = new()
+    {
+        ["sprites"] = SpritesScreen.Build,
+    };
+
+    public static IEnumerable<string> Names => All.Keys;
+
+    /// <summary>Opens a screen as the only scene; false if there is none of that name.</summary>
+    public static bool TryOpen(GameLoop loop, string name)
+    {
+        if (!All.TryGetValue(name, out Action<Scene, GameLoop>? build))
+        {
+            return false;
+        }
+
+        loop.Scenes.Register(name, scene => build(scene, loop));
+        loop.Scenes.Load(name);
+        return true;
+    }
+}

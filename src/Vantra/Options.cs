@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Brightloom.Vantra;
+
+/// <summary>What the command line asks for.</summary>
+/// <param name="Seconds">The game ends by itself after so many seconds.</param>
+/// <param name="Screen">A developer screen instead of the game.</param>
+/// <param name="Shot">A PNG file that gets what the window shows after <paramref name="After"/> seconds; then the game ends.</param>
+/// <param name="Size">The window's width and height.</param>
+internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Shot, double After, Vector2? Size, bool Timings)
+{
+    public const string Help = """
+        ./play                      the game
+          --screen NAME             one developer screen
+          --shot FILE.png           a picture of the window, then the end ...
+          --after SECONDS           ... after so many seconds (1)
+          --size WIDTHxHEIGHT       the window's size
+          --headless --seconds N    the game without a window, as fast as it can
+          --timings                 how long each phase of the start takes
+        """;
+
+    public static Options Parse(string[] arguments)
+    {
+        var options = new Options(false, null, null, null, 1, null, false);
+        for (int i = 0; i < arguments.Length; i++)
+        {
+            string name = arguments[i];
+            string Value() => ++i < arguments.Length ? arguments[i] : throw new FormatException($"{name} needs a value.");
+            options = name switch
+            {
+                "--headless" => options with { Headless = true },
+                "--timings" => options with { Timings = true },
+                "--seconds" => options with { Seconds = Number(name, Value()) },
+                "--after" => options with { After = Number(name, Value()) },
+                "--screen" => options with { Screen = Value() },
+                "--shot" => options with { Shot = Value() },
+                "--size" => options with { Size = WindowSize(Value()) },
+                _ => throw new FormatException($"{name} is no option.\n{Help}"),
+            };
+        }
+
+        return options is { Headless: true, Seconds: null }
+            ? throw new FormatException("Without a window nobody can end the game: add --seconds N.")
+            : options;
+    }
+
+    private static double Number(string name, string text) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && number >= 0 && double.IsFinite(number)
+            ? number
+            : throw new FormatException($"{name} needs a number of seconds, not \"{text}\".");
+
+    private static Vector2 WindowSize(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out int x) && int.TryParse(height, out int y) && x > 0 && y > 0
+            ? new Vector2(x, y)
+            : throw new FormatException($"--size needs a width and a height as in 540x960, not \"{text}\".");
+}
