@@ -24,7 +24,7 @@ public sealed class GameLoop(Platform platform)
 
     public PlayerInput Input { get; } = new();
 
-    public Screen Screen { get; } = new();
+    public Screen Screen => Platform.Screen;
 
     public SceneHost Scenes { get; } = new();
 
