@@ -40,6 +40,7 @@ public sealed class GameLoop(Platform platform)
         Input.BeginStep();
         Guard(Ticking, "Ticking");
         Scenes.Update(Clock);
+        Scenes.Tweens.Update(Clock);
         Guard(Simulating, "Simulating");
         Scenes.LateUpdate(Clock);
         Scenes.ClearDestroyed();

@@ -1,5 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Motion;
 
 namespace Brightloom.Engine.Scenes;
 
@@ -39,6 +40,9 @@ public sealed class SceneHost
 
     /// <summary>Objects below this one survive the unloading of every scene.</summary>
     public Scene Survivors { get; }
+
+    /// <summary>All motions of scene objects.</summary>
+    public Tweens Tweens { get; } = new();
 
     public IReadOnlyCollection<string> Names => builders.Keys;
 
