@@ -1,0 +1,66 @@
+using Keystave.Injection;
+
+namespace Keystave.Commands;
+
+/// <inheritdoc cref="IExecutionSequence"/>
+internal sealed class ExecutionSequence : IExecutionSequence
+{
+    private readonly ILazyGetter<IInstanceProvider> instanceProvider;
+    private readonly ILazyGetter<IInjector> injector;
+    private readonly Queue<Func<IExecutableCommand>> queue = [];
+
+    /// <summary>Stays after a failure, so that nothing starts any more.</summary>
+    private IExecutableCommand? current;
+
+    public ExecutionSequence(IExecutableCommand first, ILazyGetter<IInstanceProvider> instanceProvider, ILazyGetter<IInjector> injector)
+    {
+        this.instanceProvider = instanceProvider;
+        this.injector = injector;
+        current = first;
+        current.Execute(OnComplete);
+    }
+
+    public IExecutionSequence AndThen<T>()
+        where T : IExecutableCommand => Append(() => instanceProvider.Value.GetInstance<T>());
+
+    public IExecutionSequence AndThen(Action action) => AndThen(new LambdaExecutionCommand(action));
+
+    public IExecutionSequence AndThen<T>(T command)
+        where T : IExecutableCommand => Append(() =>
+        {
+            injector.Value.InjectTo(command);
+            return command;
+        });
+
+    private ExecutionSequence Append(Func<IExecutableCommand> step)
+    {
+        queue.Enqueue(step);
+        TryStartNext();
+        return this;
+    }
+
+    private void OnComplete(ExecutionResult result)
+    {
+        switch (result)
+        {
+            case ExecutionResult.Complete:
+                current = null;
+                TryStartNext();
+                break;
+            case ExecutionResult.Error or ExecutionResult.Aborted:
+                queue.Clear();
+                break;
+        }
+    }
+
+    private void TryStartNext()
+    {
+        if (current is null && queue.TryPeek(out Func<IExecutableCommand>? next))
+        {
+            // A step that can't be created stays first in line.
+            current = next();
+            queue.Dequeue();
+            current.Execute(OnComplete);
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Keystave.Modules;
+
+namespace Keystave.Injection;
+
+/// <summary>What a class asks for, read from it once: the constructor to call, the members to fill, the methods to call.</summary>
+internal sealed class InjectionPlan
+{
+    private const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, InjectionPlan> Plans = [];
+
+    private readonly Type type;
+    private ConstructorInfo? constructor;
+    private Need[]? constructorNeeds;
+
+    private InjectionPlan(Type type)
+    {
+        this.type = type;
+        var members = new List<Need>();
+        var methods = new List<MethodInfo>();
+        ReadMembers(type, members, methods);
+
+        Members = [.. members];
+        Methods = [.. methods];
+    }
+
+    /// <summary>Injected properties and fields.</summary>
+    public Need[] Members { get; }
+
+    public MethodInfo[] Methods { get; }
+
+    /// <summary>The services that the constructor takes.</summary>
+    public Need[] ConstructorNeeds => constructorNeeds ??= NeedsOf(Constructor);
+
+    private ConstructorInfo Constructor => constructor ??= ChooseConstructor();
+
+    public static InjectionPlan For(Type type) => Plans.GetOrAdd(type, static type => new InjectionPlan(type));
+
+    public static Need[] NeedsOf(MethodBase method) =>
+        Array.ConvertAll(method.GetParameters(), parameter => new Need(parameter.ParameterType, method, parameter));
+
+    public object Construct(object[] arguments) =>
+        Constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null);
+
+    /// <summary>Base classes come first: a method may count on what its base class did.</summary>
+    private static void ReadMembers(Type level, List<Need> members, List<MethodInfo> methods)
+    {
+        if (level.BaseType is { } parent && parent != typeof(object))
+        {
+            ReadMembers(parent, members, methods);
+        }
+
+        foreach (PropertyInfo property in level.GetProperties(Declared))
+        {
+            if (property.IsDefined(typeof(InjectAttribute), false))
+            {
+                members.Add(property.CanWrite
+                    ? new Need(property.PropertyType, property)
+                    : throw new KeystaveException($"{level.Name}.{property.Name} is injected but can't be set: give it a private set."));
+            }
+        }
+
+        foreach (FieldInfo field in level.GetFields(Declared))
+        {
+            if (field.IsDefined(typeof(InjectAttribute), false))
+            {
+                members.Add(new Need(field.FieldType, field));
+            }
+        }
+
+        foreach (MethodInfo method in level.GetMethods(Declared))
+        {
+            if (!method.IsSpecialName && method.IsDefined(typeof(InjectAttribute), false))
+            {
+                methods.Add(method);
+            }
+        }
+    }
+
+    private ConstructorInfo ChooseConstructor()
+    {
+        ConstructorInfo[] all = type.IsAbstract
+            ? throw new KeystaveException($"{type.Name} is abstract, so no instance of it can be created.")
+            : type.GetConstructors(Declared);
+        if (all.Length == 1)
+        {
+            return all[0];
+        }
+
+        ConstructorInfo[] marked = Array.FindAll(all, static candidate => candidate.IsDefined(typeof(InjectAttribute), false));
+        ConstructorInfo[] choice = marked.Length > 0 ? marked : Array.FindAll(all, static candidate => candidate.IsPublic);
+        return choice.Length == 1
+            ? choice[0]
+            : throw new KeystaveException($"{type.Name} has {all.Length} constructors: mark the one for the container with [Inject].");
+    }
+}

@@ -1,0 +1,47 @@
+using System.Reflection;
+
+namespace Keystave.Modules;
+
+/// <summary>Which types of the application's assemblies take part in a run.</summary>
+internal static class ModuleScan
+{
+    public static bool IsDiscoverable(Assembly assembly) => assembly.IsDefined(typeof(KeystaveDiscoverableAttribute), false);
+
+    /// <summary>
+    /// The types of an assembly by name: the compiler gives them in the order of its files, which differs between
+    /// machines, and the order of bindings is behaviour. What the compiler made up itself is left out.
+    /// </summary>
+    public static Type[] TypesOf(Assembly assembly)
+    {
+        Type[] types = Array.FindAll(assembly.GetTypes(), static type => !type.Name.StartsWith('<'));
+        string[] names = Array.ConvertAll(types, static type => type.FullName!);
+        Array.Sort(names, types, StringComparer.Ordinal);
+        return types;
+    }
+
+    /// <summary>All types of the discoverable assemblies among these, without those of excluded modules.</summary>
+    public static List<Type> Search(IEnumerable<Assembly> assemblies, IReadOnlyCollection<string> modulesToExclude)
+    {
+        var found = new List<Type>();
+        foreach (Assembly assembly in assemblies.Where(IsDiscoverable))
+        {
+            Type[] types = TypesOf(assembly);
+            found.AddRange(modulesToExclude.Count == 0 ? types : WithoutModules(assembly, types, modulesToExclude));
+        }
+
+        return found;
+    }
+
+    private static IEnumerable<Type> WithoutModules(Assembly assembly, Type[] types, IReadOnlyCollection<string> modulesToExclude)
+    {
+        KeystaveModuleIdAttribute[] modules =
+            [.. assembly.GetCustomAttributes<KeystaveModuleIdAttribute>().OrderByDescending(module => module.Root.Namespace!.Length)];
+
+        return types.Where(type =>
+            modules.FirstOrDefault(module => IsWithin(type.Namespace, module.Root.Namespace!)) is not { } innermost
+            || !modulesToExclude.Contains(innermost.Id));
+    }
+
+    private static bool IsWithin(string? name, string root) =>
+        name is not null && name.StartsWith(root, StringComparison.Ordinal) && (name.Length == root.Length || name[root.Length] == '.');
+}

@@ -1,0 +1,67 @@
+using System.Reflection;
+using Brightloom.Engine;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Sound;
+using Keystave.Injection;
+using Keystave.Modules;
+using Keystave.Settings;
+using Keystave.Ticking;
+
+namespace Keystave.Scenes;
+
+/// <summary>
+/// On the scene that lives as long as the application: finds all modules, binds and launches them, and ticks them from
+/// then on.
+/// </summary>
+/// <param name="assemblies">Where modules are looked for, in this order.</param>
+/// <param name="modulesToExclude">Ids of modules that this kind of run does without.</param>
+public sealed class AppContextInstaller(
+    GameLoop loop, IAppSettingsFactory settings, IReadOnlyList<Assembly> assemblies, params string[] modulesToExclude) : ContextInstaller
+{
+    private Startup? startup;
+    private TickableProxy? ticks;
+
+    protected internal override void Install(Container container, SceneContexts contexts)
+    {
+        var services = new ContainerService(container);
+        services.Add<SceneContexts>().ImplementedByInstance(contexts);
+        services.Add<GameLoop>().ImplementedByInstance(loop);
+        services.Add<FrameClock>().ImplementedByInstance(loop.Clock);
+        services.Add<PlayerInput>().ImplementedByInstance(loop.Input);
+        services.Add<Screen>().ImplementedByInstance(loop.Screen);
+        services.Add<SceneHost>().ImplementedByInstance(loop.Scenes);
+        services.Add<AppLife>().ImplementedByInstance(loop.App);
+        services.Add<ISoundDevice>().ImplementedByInstance(loop.Platform.Sound);
+
+        startup = new Startup(services, settings, assemblies, modulesToExclude);
+        Run(startup.Prepare, "Error occured during App Setup:");
+        ticks = (TickableProxy)container.Resolve(typeof(TickableProxy));
+    }
+
+    protected internal override void OnInstalled()
+    {
+        Run(startup!.Start, "Error occured during App Launch:");
+        loop.Ticking += Tick;
+    }
+
+    protected internal override void OnUninstalling() => loop.Ticking -= Tick;
+
+    private static void Run(Action step, string error)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            Log.Error(error);
+            Log.Error(exception.ToString());
+            throw;
+        }
+    }
+
+    private void Tick(FrameClock clock) => ticks!.Tick();
+}

@@ -1,0 +1,72 @@
+using Brightloom.Engine;
+
+namespace Keystave.Ticking;
+
+/// <summary>
+/// The services' part of the frame: all tickables in the order of their binding, then the actions. One that throws is
+/// named in the log and doesn't keep the others from their turn.
+/// </summary>
+internal sealed class TickableProxy(ITickable[] tickables) : ITickProvider
+{
+    private readonly List<TickAction> actions = [];
+
+    public void Tick()
+    {
+        foreach (ITickable tickable in tickables)
+        {
+            try
+            {
+                tickable.Tick();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"Tick of {tickable.GetType().Name}");
+            }
+        }
+
+        // Backwards: what an action adds has its first turn in the next frame.
+        for (int i = actions.Count - 1; i >= 0; i--)
+        {
+            TickAction action = actions[i];
+            if (action.IsCanceled)
+            {
+                actions.RemoveAt(i);
+            }
+            else
+            {
+                action.Execute();
+            }
+        }
+    }
+
+    public ICancelable OnTick(Action action)
+    {
+        if (action is null)
+        {
+            throw new ArgumentException("can not schedule null action for every tick");
+        }
+
+        var added = new TickAction(action);
+        actions.Add(added);
+        return added;
+    }
+
+    private sealed class TickAction(Action action) : ICancelable
+    {
+        public bool IsCanceled { get; private set; }
+
+        public void Cancel() => IsCanceled = true;
+
+        public void Execute()
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"Tick action {action.Method.DeclaringType?.Name}.{action.Method.Name}");
+            }
+        }
+    }
+}
