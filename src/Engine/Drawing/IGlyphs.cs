@@ -9,7 +9,10 @@ public enum FontWeight
     Heavy,
 }
 
-/// <summary>One drawn letter: put the picture's upper left corner at pen + offset, in pixels. No picture for a blank.</summary>
+/// <summary>
+/// One drawn letter: put the picture's upper left corner at pen + offset, in pixels, with the pen on the base line. No
+/// picture for a blank. Ask for it in every painting: its pixels may have made room for others by the next.
+/// </summary>
 public readonly record struct Glyph(Picture? Picture, Vector2 Offset, Vector2 PixelSize);
 
 /// <summary>

@@ -1,0 +1,110 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Maths;
+
+namespace Brightloom.Desktop.Pictures;
+
+/// <summary>
+/// The texture pages that pictures and letters share, so that a whole screen is drawn from few of them. What has been
+/// drawn once comes from a file in <paramref name="cacheFolder"/> ever after.
+/// </summary>
+public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
+{
+    // Each picture's edge is repeated around it: neighbours don't shine through when it is drawn smaller, and ground
+    // tiles join without a seam.
+    private const int Border = 2;
+
+    // Letters of many sizes may fill this many pages beside the pictures before all are laid out anew.
+    private const int SparePages = 2;
+
+    private readonly List<(TexturePage Texture, ShelfPacker Room)> pages = [];
+    private byte[] bordered = [];
+    private int pagesAtFirst;
+
+    /// <summary>All places are lost: pictures must be placed again, letters be drawn again when they are needed.</summary>
+    internal event Action? Cleared;
+
+    internal RasterCache Rasters { get; } = new(cacheFolder);
+
+    /// <summary>Width and height of new pages.</summary>
+    internal int PageSize { get; set; } = 2048;
+
+    internal void Place(Picture picture, Raster raster)
+    {
+        int width = raster.Width + (2 * Border);
+        int height = raster.Height + (2 * Border);
+        (TexturePage page, int x, int y) = FindRoom(width, height);
+        textures.Update(page, x, y, width, height, WithBorder(raster, width, height));
+        picture.Place(page, new Rect(
+            (x + Border) / (float)page.Width,
+            (y + Border) / (float)page.Height,
+            raster.Width / (float)page.Width,
+            raster.Height / (float)page.Height));
+    }
+
+    /// <summary>Starts with empty pages again. Only between two paintings, as the old pages end at once.</summary>
+    internal void Clear()
+    {
+        foreach ((TexturePage texture, _) in pages)
+        {
+            textures.Delete(texture);
+        }
+
+        pages.Clear();
+        Cleared?.Invoke();
+        pagesAtFirst = pages.Count;
+    }
+
+    internal void ClearWhenCrowded()
+    {
+        if (pages.Count > Math.Max(pagesAtFirst, 1) + SparePages)
+        {
+            Clear();
+        }
+    }
+
+    public void Dispose() => Rasters.Dispose();
+
+    private (TexturePage Page, int X, int Y) FindRoom(int width, int height)
+    {
+        foreach ((TexturePage texture, ShelfPacker room) in pages)
+        {
+            if (room.TryAdd(width, height, out int x, out int y))
+            {
+                return (texture, x, y);
+            }
+        }
+
+        int pageWidth = Math.Max(PageSize, width);
+        int pageHeight = Math.Max(PageSize, height);
+        var newRoom = new ShelfPacker(pageWidth, pageHeight);
+        newRoom.TryAdd(width, height, out int newX, out int newY);
+        TexturePage newPage = textures.Create(pageWidth, pageHeight);
+        pages.Add((newPage, newRoom));
+        return (newPage, newX, newY);
+    }
+
+    private ReadOnlySpan<byte> WithBorder(Raster raster, int width, int height)
+    {
+        int size = width * height * 4;
+        if (bordered.Length < size)
+        {
+            bordered = new byte[size];
+        }
+
+        int stride = width * 4;
+        for (int y = 0; y < height; y++)
+        {
+            int sourceY = Math.Clamp(y - Border, 0, raster.Height - 1);
+            ReadOnlySpan<byte> source = raster.Pixels.AsSpan(sourceY * raster.Width * 4, raster.Width * 4);
+            Span<byte> row = bordered.AsSpan(y * stride, stride);
+            source.CopyTo(row[(Border * 4)..]);
+            for (int x = 0; x < Border; x++)
+            {
+                source[..4].CopyTo(row[(x * 4)..]);
+                source[^4..].CopyTo(row[^((x + 1) * 4)..]);
+            }
+        }
+
+        return bordered.AsSpan(0, size);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Brightloom.Desktop.Pictures;
+
+/// <summary>What a picture is drawn from: its measures at once, its shapes only when they are needed.</summary>
+/// <param name="Size">In design units.</param>
+/// <param name="Slice">Widths of the borders that keep their size: left, top, right, bottom.</param>
+/// <param name="Version">Differs whenever the shapes do.</param>
+internal sealed record SvgSource(Vector2 Size, Vector4 Slice, int FrameCount, string Version, Func<XDocument> Shapes)
+{
+    private const string FramePrefix = "frame-";
+
+    /// <summary>Throws an <see cref="XmlException"/> that names the line for everything that makes no picture.</summary>
+    public static SvgSource Read(string path)
+    {
+        byte[] text = File.ReadAllBytes(path);
+        XDocument document = Parse(text);
+        XElement root = document.Root!;
+        if (root.Name.LocalName != "svg")
+        {
+            throw Error(root, $"the file must begin with <svg>, not <{root.Name.LocalName}>");
+        }
+
+        float[] box = Numbers(root, "viewBox") ?? throw Error(root, "the svg element needs a viewBox");
+        if (box[2] <= 0 || box[3] <= 0)
+        {
+            throw Error(root, "the viewBox is empty");
+        }
+
+        float[] slice = Numbers(root, "data-slice") ?? new float[4];
+        return new SvgSource(
+            new Vector2(box[2], box[3]),
+            new Vector4(slice),
+            Math.Max(1, CountFrames(root)),
+            Checksum.Of(text).ToString("x8", CultureInfo.InvariantCulture),
+            () => Parse(text));
+    }
+
+    /// <summary>The shapes of one frame: all other frames are taken out, what stands beside the frames belongs to each.</summary>
+    public XDocument Frame(int index)
+    {
+        XDocument document = Shapes();
+        document.Root!.Elements().Where(element => FrameName(element) is { } name && name != FramePrefix + index).Remove();
+        return document;
+    }
+
+    private static XDocument Parse(byte[] text)
+    {
+        using var stream = new MemoryStream(text);
+        return XDocument.Load(stream, LoadOptions.SetLineInfo | LoadOptions.PreserveWhitespace);
+    }
+
+    private static string? FrameName(XElement element)
+    {
+        string? id = (string?)element.Attribute("id");
+        return element.Name.LocalName == "g" && id?.StartsWith(FramePrefix, StringComparison.Ordinal) == true ? id : null;
+    }
+
+    private static int CountFrames(XElement root)
+    {
+        int count = 0;
+        foreach (XElement group in root.Elements().Where(element => FrameName(element) is not null))
+        {
+            string expected = FramePrefix + count;
+            if (FrameName(group) != expected)
+            {
+                throw Error(group, $"expected \"{expected}\" here, not \"{FrameName(group)}\": frames are numbered from 0 in their order");
+            }
+
+            count++;
+        }
+
+        return count;
+    }
+
+    private static float[]? Numbers(XElement root, string attribute)
+    {
+        string? text = (string?)root.Attribute(attribute);
+        if (text is null)
+        {
+            return null;
+        }
+
+        var numbers = new float[4];
+        string[] parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i < numbers.Length; i++)
+        {
+            if (parts.Length != numbers.Length || !float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]))
+            {
+                throw Error(root, $"{attribute}=\"{text}\" must be four numbers");
+            }
+        }
+
+        return numbers;
+    }
+
+    private static XmlException Error(IXmlLineInfo place, string message) =>
+        new(message, null, place.LineNumber, place.LinePosition);
+}
