@@ -1,6 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Tasks;
 
 namespace Brightloom.Engine.Frame;
 
@@ -8,9 +9,16 @@ namespace Brightloom.Engine.Frame;
 /// The heart of the running game: its parts, and the order in which each step moves them. A host calls
 /// <see cref="Step"/> sixty times a second and <see cref="Paint"/> whenever the display wants a new picture.
 /// </summary>
-public sealed class GameLoop(Platform platform)
+public sealed class GameLoop
 {
     private readonly DrawList drawList = new();
+    private readonly MainThread mainThread = new();
+
+    public GameLoop(Platform platform)
+    {
+        Platform = platform;
+        Waits = new Waits(Clock);
+    }
 
     /// <summary>First in every step, right after the input: services that tick.</summary>
     public event Action<FrameClock>? Ticking;
@@ -18,7 +26,7 @@ public sealed class GameLoop(Platform platform)
     /// <summary>The battle: the entity world with all its systems.</summary>
     public event Action<FrameClock>? Simulating;
 
-    public Platform Platform { get; } = platform;
+    public Platform Platform { get; }
 
     public FrameClock Clock { get; } = new();
 
@@ -30,19 +38,39 @@ public sealed class GameLoop(Platform platform)
 
     public AppLife App { get; } = new();
 
+    /// <summary>Awaitable frames, seconds and conditions.</summary>
+    public Waits Waits { get; }
+
     /// <summary>What shows where nothing is painted.</summary>
     public Color Background { get; set; } = Color.Hex("#14102B");
+
+    /// <summary>
+    /// Makes this the thread that awaited code returns to; a program says so before it starts the game. Nothing changes
+    /// where such a thread is already provided for, as in a test runner.
+    /// </summary>
+    public void UseThisThread()
+    {
+        if (SynchronizationContext.Current is null)
+        {
+            SynchronizationContext.SetSynchronizationContext(mainThread);
+        }
+    }
 
     /// <summary>One sixtieth of a second of the whole game, always in this order.</summary>
     public void Step()
     {
+        UseThisThread();
         Clock.Advance();
         Input.BeginStep();
         Guard(Ticking, "Ticking");
         Scenes.Update(Clock);
         Scenes.Tweens.Update(Clock);
+        mainThread.Continue();
+        Waits.Continue();
         Guard(Simulating, "Simulating");
+        Waits.ContinueAfterFixedStep();
         Scenes.LateUpdate(Clock);
+        Waits.ContinueAtEndOfFrame();
         Scenes.ClearDestroyed();
         Platform.Sound.Update();
     }

@@ -5,4 +5,8 @@ namespace Brightloom.Engine.Frame;
 
 /// <summary>What the game is given by the machine it runs on.</summary>
 /// <param name="Renderer">Null without a window: then nothing is painted.</param>
-public sealed record Platform(Screen Screen, IRenderer? Renderer, IPictures Pictures, IGlyphs Glyphs, ISoundDevice Sound);
+public sealed record Platform(Screen Screen, IRenderer? Renderer, IPictures Pictures, IGlyphs Glyphs, ISoundDevice Sound)
+{
+    /// <summary>A machine that shows and plays nothing.</summary>
+    public static Platform Headless() => new(new Screen(), null, new BlankPictures(), new BlankGlyphs(), new SilentSound());
+}

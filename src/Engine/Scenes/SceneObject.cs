@@ -9,6 +9,7 @@ public class SceneObject(string name = "")
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
     private bool active = true;
+    private CancellationTokenSource? lifetime;
 
     public string Name { get; set; } = name;
 
@@ -23,6 +24,24 @@ public class SceneObject(string name = "")
 
     /// <summary>False at once after <see cref="Destroy"/>, although it leaves the scene at the end of the step.</summary>
     public bool Exists { get; private set; } = true;
+
+    /// <summary>Ends when it is destroyed, and ends the waits that were begun with it.</summary>
+    public CancellationToken Lifetime
+    {
+        get
+        {
+            if (lifetime is null)
+            {
+                lifetime = new CancellationTokenSource();
+                if (!Exists)
+                {
+                    lifetime.Cancel();
+                }
+            }
+
+            return lifetime.Token;
+        }
+    }
 
     /// <summary>Its own switch; see <see cref="IsActive"/> for whether all above it are on as well.</summary>
     public bool Active
@@ -204,6 +223,8 @@ public class SceneObject(string name = "")
         {
             Leave();
         }
+
+        EndLifetimes();
     }
 
     public override string ToString() => Parent is null ? $"{GetType().Name} \"{Name}\"" : $"{GetType().Name} \"{Name}\" in \"{Parent.Name}\"";
@@ -231,6 +252,16 @@ public class SceneObject(string name = "")
         foreach (SceneObject child in children)
         {
             child.MarkDestroyed();
+        }
+    }
+
+    // After all of them are marked: code that goes on when its wait is cut short sees none of them alive.
+    private void EndLifetimes()
+    {
+        lifetime?.Cancel();
+        for (int i = 0; i < children.Count; i++)
+        {
+            children[i].EndLifetimes();
         }
     }
 }
