@@ -1,6 +1,9 @@
 using Keystave.Commands;
 using Keystave.Environments;
+using Keystave.Features;
 using Keystave.Injection;
+using Keystave.Json;
+using Keystave.Utils;
 
 [assembly: Keystave.Modules.KeystaveDiscoverable]
 
@@ -16,7 +19,11 @@ public sealed class KeystaveCoreInstaller : ModuleInstaller<CoreLauncher>
     {
         services.Add<IExecutor>().ImplementedBy<Executor>().AsTransient();
         services.Add<IEnvironmentChecker, IEnvironmentSetter>().ImplementedBy<EnvironmentHandler>().AsSingleton();
+        services.Add<IFeatureSet, IInitializable>().ImplementedBy<FeatureSet>().AsSingleton();
+        services.Add<IFeatureSuspender>().ImplementedBy<FeatureSuspender>().AsSingleton();
+        services.Add<IVersionProvider>().ImplementedBy<AppVersionProvider>().AsSingleton();
         services.Add(typeof(IAttributedInstancesFactory<,>)).ImplementedBy(typeof(AttributedInstancesFactory<,>)).AsSingleton();
         services.Add(typeof(ILazyGetter<>)).ImplementedBy(typeof(LazyInject<>)).AsTransient();
+        services.Add<IJsonSerializer>().ImplementedBy<DefaultJsonSerializer>().AsSingleton();
     }
 }

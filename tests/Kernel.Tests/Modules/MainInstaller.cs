@@ -1,6 +1,7 @@
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Settings;
+using Keystave.Ticking;
 
 namespace Keystave.Tests.Modules;
 
@@ -15,6 +16,7 @@ public sealed class MainInstaller : ModuleInstaller<MainLauncher>
         }
 
         services.Add<IInitializable, MainService>().ImplementedBy<MainService>().AsSingleton();
+        services.Add<ITickable, TickingService>().ImplementedBy<TickingService>().AsSingleton();
     }
 }
 

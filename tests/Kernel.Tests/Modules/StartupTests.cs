@@ -1,12 +1,8 @@
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Sound;
 using Keystave.Environments;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Scenes;
-using Keystave.Settings;
 using Keystave.Ticking;
 
 [assembly: KeystaveDiscoverable]
@@ -15,23 +11,17 @@ using Keystave.Ticking;
 
 namespace Keystave.Tests.Modules;
 
-/// <summary>A small application of two modules, started the way the game is: by loading its scenes.</summary>
 public class StartupTests
 {
-    private readonly GameLoop loop = new(new Platform(new Screen(), null, null!, null!, new SilentSound()));
+    private readonly TestApp app = new();
     private readonly Journal journal = new();
-    private readonly SceneContexts contexts;
 
-    public StartupTests()
-    {
-        contexts = new SceneContexts(loop.Scenes);
-        Journal.Current = journal;
-    }
+    public StartupTests() => Journal.Current = journal;
 
     [Fact]
     public void Modules_are_prepared_then_launched_by_priority_after_the_initializables()
     {
-        Start();
+        app.Start();
 
         Assert.Equal(
             ["processed Extra", "prepared Extra", "processed Main", "prepared Main, speed 7", "initialized", "launched Extra", "launched Main"],
@@ -41,7 +31,7 @@ public class StartupTests
     [Fact]
     public void An_excluded_module_leaves_nothing_behind()
     {
-        Start("tests.extra");
+        app.Start("tests.extra");
 
         Assert.DoesNotContain(journal.Lines, line => line.Contains("Extra"));
         Assert.DoesNotContain(Types.AnnotatedWith<InstallAttribute>(), pair => pair.Type == typeof(Extra.ExtraSceneInstaller));
@@ -52,21 +42,20 @@ public class StartupTests
     {
         journal.Failure = new InvalidOperationException("no luck");
 
-        Assert.Same(journal.Failure, Assert.Throws<InvalidOperationException>(() => Start()));
-        Assert.Null(contexts.Newest);
+        Assert.Same(journal.Failure, Assert.Throws<InvalidOperationException>(() => app.Start()));
+        Assert.Null(app.Contexts.Newest);
     }
 
     [Fact]
     public void A_scene_has_its_own_services_and_its_objects_and_templates_get_them_before_they_are_created()
     {
-        Start();
+        app.Start();
         var early = new Probe();
-        loop.Scenes.Register("Level 1", scene =>
+        Scene level = app.Load("Level 1", scene =>
         {
             scene.Add(new SceneInstaller("Stage"));
             scene.Attach(new SceneObject("Hero")).Add(early);
         });
-        Scene level = loop.Scenes.Load("Level 1");
         Probe late = level.Attach(new SceneObject("Window")).Add(new Probe());
         IResolver resolver = late.Resolver;
 
@@ -74,8 +63,8 @@ public class StartupTests
         Assert.Same(early.Service, late.Service);
         Assert.Same(early.Service, resolver.Resolve<StageService>());
 
-        loop.Scenes.Unload(level);
-        loop.Step();
+        app.Loop.Scenes.Unload(level);
+        app.Loop.Step();
 
         Assert.True(early.Service.IsDisposed);
         Assert.Throws<MissingServiceException>(resolver.Resolve<StageService>);
@@ -85,36 +74,18 @@ public class StartupTests
     [Fact]
     public void A_scene_says_which_kind_of_run_it_is()
     {
-        var checker = (IEnvironmentChecker)Start().Resolve(typeof(IEnvironmentChecker));
+        IEnvironmentChecker checker = app.Start().Resolve<IEnvironmentChecker>();
         Assert.True(checker.IsCurrentEnvironment<DefaultEnvironment>());
 
-        loop.Scenes.Register("Arena", scene => scene.Add(new ArenaSetter()));
-        loop.Scenes.Load("Arena");
-        loop.Step();
+        app.Load("Arena", scene => scene.Add(new ArenaSetter()));
+        app.Loop.Step();
 
         Assert.True(checker.IsCurrentEnvironment<Arena>());
-    }
-
-    private Container Start(params string[] modulesToExclude)
-    {
-        var settings = new AppSettingsFactory(_ => """{ "other": 1, "main": { "SPEED": 7, "colour": "red" }, "Main": { "speed": 9 } }""");
-        loop.Scenes.Register("App Environment", scene =>
-            scene.Add(new AppContextInstaller(loop, settings, [typeof(Startup).Assembly, GetType().Assembly], modulesToExclude)));
-        Scene app = loop.Scenes.Load("App Environment");
-        var probe = new ContainerProbe();
-        app.Add(probe);
-        return probe.Container;
     }
 
     private sealed class Arena : IEnvironment;
 
     private sealed class ArenaSetter : EnvironmentSetter<Arena>;
-
-    private sealed class ContainerProbe : Component
-    {
-        [Inject]
-        public Container Container { get; private set; } = null!;
-    }
 
     private sealed class Probe : Component
     {

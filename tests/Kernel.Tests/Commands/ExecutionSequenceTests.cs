@@ -1,0 +1,77 @@
+using Keystave.Commands;
+using Keystave.Injection;
+using Keystave.Ticking;
+
+namespace Keystave.Tests.Commands;
+
+public class ExecutionSequenceTests
+{
+    private readonly List<string> done = [];
+    private readonly IExecutor executor = new TestApp().Start().Resolve<IExecutor>();
+
+    [Fact]
+    public void Each_step_waits_for_the_one_before_and_gets_its_services_when_its_turn_comes()
+    {
+        var slow = new SlowCommand();
+        var next = new NeedyCommand();
+
+        executor.Execute(() => done.Add("first")).AndThen(slow).AndThen(next).AndThen<NeedyCommand>().AndThen(() => done.Add("last"));
+        Assert.Equal(["first"], done);
+        Assert.Null(next.Ticks);
+
+        slow.Finish();
+        slow.Finish();
+        Assert.Equal(["first", "last"], done);
+        Assert.NotNull(next.Ticks);
+    }
+
+    [Theory]
+    [InlineData(ExecutionResult.Aborted)]
+    [InlineData(ExecutionResult.Error)]
+    public void Any_other_result_ends_the_sequence_for_good(ExecutionResult result)
+    {
+        var failing = new FailingCommand();
+        IExecutionSequence sequence = executor.Execute(failing).AndThen(() => done.Add("queued"));
+
+        failing.Report!(result);
+        sequence.AndThen(() => done.Add("late"));
+
+        Assert.Empty(done);
+    }
+
+    [Fact]
+    public void Standalone_objects_are_created_with_their_services_and_kept()
+    {
+        var command = new InstallStandaloneObjectsCommand();
+        executor.Execute(command);
+        Assert.NotNull(Assert.IsType<Watcher>(Assert.Single(command.StandaloneComponents)).Ticks);
+    }
+
+    [Standalone]
+    private sealed class Watcher(ITickProvider ticks)
+    {
+        public ITickProvider Ticks => ticks;
+    }
+
+    private sealed class SlowCommand : ExecutableCommand
+    {
+        public void Finish() => ReleaseAndComplete();
+
+        protected override void ExecuteInternal() => Retain();
+    }
+
+    private sealed class NeedyCommand : ExecutableCommand
+    {
+        [Inject]
+        public ITickProvider? Ticks { get; private set; }
+
+        protected override void ExecuteInternal() => ArgumentNullException.ThrowIfNull(Ticks);
+    }
+
+    private sealed class FailingCommand : IExecutableCommand
+    {
+        public Action<ExecutionResult>? Report { get; private set; }
+
+        public void Execute(Action<ExecutionResult> onComplete) => Report = onComplete;
+    }
+}

@@ -1,0 +1,37 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Sound;
+using Keystave.Modules;
+using Keystave.Scenes;
+using Keystave.Settings;
+
+namespace Keystave.Tests;
+
+/// <summary>An application of the kernel's and this assembly's modules, started the way the game is: by loading its scene.</summary>
+internal sealed class TestApp
+{
+    private const string Settings = """{ "other": 1, "main": { "SPEED": 7, "colour": "red" }, "Main": { "speed": 9 } }""";
+
+    public TestApp() => Contexts = new SceneContexts(Loop.Scenes);
+
+    public GameLoop Loop { get; } = new(new Platform(new Screen(), null, null!, null!, new SilentSound()));
+
+    public SceneContexts Contexts { get; }
+
+    public TestApp Start(params string[] modulesToExclude)
+    {
+        Loop.Scenes.Register("App Environment", scene => scene.Add(new AppContextInstaller(
+            Loop, new AppSettingsFactory(_ => Settings), [typeof(Startup).Assembly, GetType().Assembly], modulesToExclude)));
+        Loop.Scenes.Load("App Environment");
+        return this;
+    }
+
+    public Scene Load(string name, Action<Scene> build)
+    {
+        Loop.Scenes.Register(name, build);
+        return Loop.Scenes.Load(name);
+    }
+
+    public T Resolve<T>() => (T)Contexts.Newest!.Resolve(typeof(T));
+}
