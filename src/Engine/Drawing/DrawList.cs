@@ -72,6 +72,19 @@ public sealed class DrawList
         return vertices.AsSpan(start, count * 4);
     }
 
+    /// <summary>Everything that another list holds, as it is.</summary>
+    public void Add(DrawList other)
+    {
+        other.EndRun();
+        foreach (DrawCommand command in other.commands)
+        {
+            Clip = command.Clip;
+            other.Vertices.Slice(command.FirstQuad * 4, command.QuadCount * 4).CopyTo(Add(command.Page, command.QuadCount));
+        }
+
+        Clip = null;
+    }
+
     /// <summary>A picture stretched over a rectangle, both in window pixels and moved by <paramref name="transform"/>.</summary>
     public void Add(Picture picture, Rect target, in Matrix3x2 transform, Color tint, Color flash = default) =>
         Add(picture, picture.Uv, target, transform, tint, flash);

@@ -2,6 +2,7 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui;
 
 namespace Brightloom.Engine.Frame;
 
@@ -18,6 +19,7 @@ public sealed class GameLoop
     {
         Platform = platform;
         Waits = new Waits(Clock);
+        Ui = new UiHost(platform, Input);
     }
 
     /// <summary>First in every step, right after the input: services that tick.</summary>
@@ -35,6 +37,8 @@ public sealed class GameLoop
     public Screen Screen => Platform.Screen;
 
     public SceneHost Scenes { get; } = new();
+
+    public UiHost Ui { get; }
 
     public AppLife App { get; } = new();
 
@@ -63,6 +67,7 @@ public sealed class GameLoop
         Clock.Advance();
         Input.BeginStep();
         Guard(Ticking, "Ticking");
+        Ui.RouteInput();
         Scenes.Update(Clock);
         Scenes.Tweens.Update(Clock);
         mainThread.Continue();
@@ -72,6 +77,7 @@ public sealed class GameLoop
         Scenes.LateUpdate(Clock);
         Waits.ContinueAtEndOfFrame();
         Scenes.ClearDestroyed();
+        Ui.LayOut();
         Platform.Sound.Update();
     }
 

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Input;
 using Brightloom.Engine.Sound;
 
 namespace Brightloom.Engine.Frame;
@@ -9,4 +10,6 @@ public sealed record Platform(Screen Screen, IRenderer? Renderer, IPictures Pict
 {
     /// <summary>A machine that shows and plays nothing.</summary>
     public static Platform Headless() => new(new Screen(), null, new BlankPictures(), new BlankGlyphs(), new SilentSound());
+
+    public IClipboard Clipboard { get; init; } = new OwnClipboard();
 }

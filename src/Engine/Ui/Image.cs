@@ -1,0 +1,90 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Painting;
+
+namespace Brightloom.Engine.Ui;
+
+/// <summary>
+/// A picture by its name. It takes its own size unless another is given; pictures with borders stretch between them, others
+/// keep their shape within the frame.
+/// </summary>
+public class Image : Element
+{
+    public Image(string? picture = null)
+    {
+        Picture = picture;
+    }
+
+    public Image(string picture, float size)
+        : this(picture)
+    {
+        Width = size;
+        Height = size;
+    }
+
+    /// <summary>The name of the picture; null shows nothing.</summary>
+    public string? Picture { get; set => Set(ref field, value, Change.Content); }
+
+    public Color Tint { get; set => Set(ref field, value, Change.Look); } = Color.White;
+
+    /// <summary>How much of it is shown, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
+    public float Fill { get; set => Set(ref field, Math.Clamp(value, 0, 1), Change.Look); } = 1;
+
+    /// <summary>The side that shows first: one of <see cref="Layout.Anchor"/>'s sides.</summary>
+    public Vector2 FillFrom { get; set => Set(ref field, value, Change.Look); } = Layout.Anchor.Left;
+
+    /// <summary>Fills the frame although that changes the picture's shape.</summary>
+    public bool Stretches { get; set => Set(ref field, value, Change.Look); }
+
+    /// <summary>Size of the borders that don't stretch, against how they were drawn.</summary>
+    public float BorderScale { get; set => Set(ref field, value, Change.Look); } = 1;
+
+    protected internal override bool Yields => false;
+
+    protected internal override void Paint(Painter painter)
+    {
+        if (Picture is null || Tint.A == 0 || Fill == 0)
+        {
+            return;
+        }
+
+        Picture picture = painter.Pictures.Get(Picture);
+        var target = new Rect(0, 0, Size.X, Size.Y);
+        bool isSliced = picture.Slice != Vector4.Zero;
+        if (!isSliced && !Stretches)
+        {
+            float scale = Math.Min(Size.X / picture.Size.X, Size.Y / picture.Size.Y);
+            target = Layout.Anchor.Place(target, picture.Size * scale, Layout.Anchor.Center);
+        }
+
+        if (Fill == 1)
+        {
+            painter.Draw(picture, target, Tint, BorderScale);
+        }
+        else
+        {
+            // Cut along the side it starts from; the other direction shows whole.
+            Vector2 along = Vector2.Abs(FillFrom - Layout.Anchor.Center) * 2;
+            Vector2 part = target.Size * (Vector2.One - (along * (1 - Fill)));
+            painter.Draw(picture, target, Tint, BorderScale, Layout.Anchor.Place(target, part, FillFrom));
+        }
+    }
+
+    protected override Vector2 MeasureContent(Vector2 room)
+    {
+        if (Picture is null)
+        {
+            return Vector2.Zero;
+        }
+
+        Vector2 size = (Canvas ?? throw new InvalidOperationException($"{this} has no size before it is on a canvas."))
+            .Ui.Pictures.Get(Picture).Size;
+
+        // With one side given, the other follows the shape of the picture.
+        return Width.IsFixed ? size * (Width.Units / size.X)
+            : Height.IsFixed ? size * (Height.Units / size.Y)
+            : size;
+    }
+}

@@ -1,0 +1,23 @@
+using Brightloom.Engine.Input;
+
+namespace Brightloom.Engine.Ui.Pointing;
+
+/// <summary>What the keyboard does on one element, while that or something in it has the <see cref="Focus"/>.</summary>
+public sealed class Keys
+{
+    public event Action? FocusGained;
+
+    public event Action? FocusLost;
+
+    /// <summary>Takes a key or a typed letter; true when it was for it, false passes it on to what is around it.</summary>
+    public Func<InputEvent, bool>? Typed { get; set; }
+
+    /// <summary>A press on it gives it the focus.</summary>
+    public bool TakesFocus { get; set; }
+
+    internal void Gain() => FocusGained?.Invoke();
+
+    internal void Lose() => FocusLost?.Invoke();
+
+    internal bool Offer(InputEvent happened) => Typed?.Invoke(happened) ?? false;
+}

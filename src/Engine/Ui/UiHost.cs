@@ -1,0 +1,106 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Ui.Pointing;
+
+namespace Brightloom.Engine.Ui;
+
+/// <summary>
+/// The interface as a whole: every canvas that is shown, and the way of the player's input to them.
+/// </summary>
+public sealed class UiHost
+{
+    private readonly PlayerInput input;
+    private readonly List<Canvas> canvases = [];
+
+    public UiHost(Platform platform, PlayerInput input)
+    {
+        this.input = input;
+        Screen = platform.Screen;
+        Pictures = platform.Pictures;
+        Glyphs = platform.Glyphs;
+        Clipboard = platform.Clipboard;
+        Pointer = new Pointer(Find);
+    }
+
+    public Screen Screen { get; }
+
+    public IPictures Pictures { get; }
+
+    public IGlyphs Glyphs { get; }
+
+    public IClipboard Clipboard { get; }
+
+    public Pointer Pointer { get; }
+
+    public Focus Focus { get; } = new();
+
+    /// <summary>The front-most solid element at a place of the canvas; null where the pointer reaches the game behind.</summary>
+    public Element? Find(Vector2 point)
+    {
+        for (int i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (HitTest.Find(canvases[i], point) is { } hit)
+            {
+                return hit;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Brings everything the player did since the last step to its elements, one after the other.</summary>
+    public void RouteInput()
+    {
+        // By index: a handler may report more, which belongs to the next step.
+        for (int i = 0; i < input.Events.Count; i++)
+        {
+            InputEvent happened = input.Events[i];
+            Vector2 at = happened.Position / Screen.Density;
+            switch (happened.Kind)
+            {
+                case InputEventKind.PointerDown:
+                    Pointer.Press(at);
+                    Focus.FollowPress(Pointer.Over);
+                    break;
+                case InputEventKind.PointerMove:
+                    Pointer.Move(at);
+                    break;
+                case InputEventKind.PointerUp:
+                    Pointer.Release(at);
+                    break;
+                case InputEventKind.Wheel:
+                    Pointer.TurnWheel(at, happened.Wheel);
+                    break;
+                default:
+                    Focus.Type(happened, Pointer.Over);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>Brings every place up to date; does nothing on a still screen.</summary>
+    public void LayOut()
+    {
+        for (int i = 0; i < canvases.Count; i++)
+        {
+            try
+            {
+                canvases[i].LayOut();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"Layout of {canvases[i]}");
+            }
+        }
+    }
+
+    internal void Show(Canvas canvas)
+    {
+        int place = canvases.FindLastIndex(other => other.Order <= canvas.Order) + 1;
+        canvases.Insert(place, canvas);
+    }
+
+    internal void Hide(Canvas canvas) => canvases.Remove(canvas);
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
+
+namespace Brightloom.Engine.Tests.Ui;
+
+public class LayoutTests
+{
+    private static readonly TextStyle Plain = new(20, FontWeight.Regular, Color.White);
+    private readonly TestInterface test = new();
+
+    public static TheoryData<string, Func<Element>, float[]> Places => new()
+    {
+        { "at its anchor within margins", () => Only(Anchor.BottomRight, 100, 50, margin: 10), [290, 140, 100, 50] },
+        { "filling within margins", () => Only(Anchor.Center, Length.Fill, Length.Fill, margin: 10), [10, 10, 380, 180] },
+        { "row with spacing, centred across", () => new Row(10) { Content = [Box(100, 100), Box(50, 50)] }, [0, 50, 100, 100, 110, 75, 50, 50] },
+        { "row sharing what is left", () => new Row(10) { Content = [Box(90, 20), Box(Length.Fill, 20), Box(Length.Share(2), 20)] }, [0, 90, 90, 20, 100, 90, 97, 20, 207, 90, 193, 20] },
+        { "row with the room between", () => new Row { Justify = Justify.Between, Content = [Box(50, 200), Box(50, 200), Box(50, 200)] }, [0, 0, 50, 200, 175, 0, 50, 200, 350, 0, 50, 200] },
+        { "column at the end, filled across", () => new Column(10) { Justify = Justify.End, Content = [Box(Length.Fill, 50), Box(Length.Fill, 40)] }, [0, 100, 400, 50, 0, 160, 400, 40] },
+        { "grid with a centred last row", () => new Grid(2, 10) { Justify = Justify.Center, Content = [Box(50, 40), Box(50, 40), Box(50, 40)] }, [145, 0, 50, 40, 205, 0, 50, 40, 175, 50, 50, 40] },
+        { "a long text gives way to its neighbour", () => new Row(10) { Content = [new Label(new string('x', 60), Plain), Box(90, 20)] }, [0, 95, 300, 10, 310, 90, 90, 20] },
+        { "a text that wraps pushes the next one down", () => new Column { Content = [new Label("a label of words that go on in a second line", Plain) { Wraps = true }, Box(90, 20)] }, [5, 0, 390, 40, 155, 40, 90, 20] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void Children_stand_where_their_parent_says(string rule, Func<Element> build, float[] expected)
+    {
+        Element parent = build();
+        (parent.Width, parent.Height) = (400, 200);
+        test.Show(parent);
+        float[] places = [.. parent.Children.Cast<Element>().SelectMany(child => new[] { child.Frame.X, child.Frame.Y, child.Frame.Width, child.Frame.Height })];
+        Assert.True(places.Select(place => MathF.Round(place)).SequenceEqual(expected), $"{rule}: {string.Join(", ", places)}");
+    }
+
+    private static Element Box(Length width, Length height) => new() { Width = width, Height = height };
+
+    private static Element Only(Vector2 anchor, Length width, Length height, float margin) =>
+        new() { Content = [new Element { Anchor = anchor, Width = width, Height = height, Margin = margin }] };
+}
