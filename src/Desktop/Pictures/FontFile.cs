@@ -38,8 +38,8 @@ internal sealed class FontFile
 
     public ReadOnlySpan<byte> Data => data;
 
-    /// <summary>One weight of the font that is built in, by its name in the font's package: "Regular", "Bold".</summary>
-    public static FontFile Load(string weight)
+    /// <summary>The built-in font in some of its weights, by their names in the font's package: "Regular", "Bold".</summary>
+    public static FontFile[] Load(params string[] weights)
     {
         // The package's library is never run: only its one resource is read, an index followed by the font files.
         using Stream library = typeof(FontFile).Assembly.GetManifestResourceStream("Font")!;
@@ -49,19 +49,18 @@ internal sealed class FontFile
         using var reader = new BinaryReader(resource, Encoding.UTF8);
         int filesStart = reader.ReadInt32() + sizeof(int);
         reader.ReadInt32();
+        var places = new Dictionary<string, (int Offset, int Size)>();
         for (int left = reader.ReadInt32(); left > 0; left--)
         {
-            string path = reader.ReadString();
-            int offset = reader.ReadInt32();
-            int size = reader.ReadInt32();
-            if (path.EndsWith($"-{weight}.ttf", StringComparison.Ordinal))
-            {
-                resource.Position = filesStart + offset;
-                return new FontFile(reader.ReadBytes(size));
-            }
+            places[reader.ReadString()] = (reader.ReadInt32(), reader.ReadInt32());
         }
 
-        throw new InvalidDataException($"The font package has no weight \"{weight}\".");
+        return Array.ConvertAll(weights, weight =>
+        {
+            (int offset, int size) = places[$"/Assets/Inter-{weight}.ttf"];
+            resource.Position = filesStart + offset;
+            return new FontFile(reader.ReadBytes(size));
+        });
     }
 
     /// <summary>The number of the letter's shape; 0, an empty box, for a letter that the font lacks.</summary>

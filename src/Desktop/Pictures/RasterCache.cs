@@ -36,7 +36,7 @@ internal sealed class RasterCache : IDisposable
     /// <summary>What was drawn under this key before, or now by <paramref name="draw"/>.</summary>
     public Raster Get(string key, Func<Raster> draw)
     {
-        if (records.TryGetValue(key, out Record record) && Read(record) is { } known)
+        if (records.TryGetValue(key, out Record? record) && Read(record) is { } known)
         {
             return known;
         }
@@ -149,7 +149,7 @@ internal sealed class RasterCache : IDisposable
         }
     }
 
-    private readonly record struct Record(long Start, Header Header);
+    private sealed record Record(long Start, Header Header);
 
     [StructLayout(LayoutKind.Sequential)]
     private struct Header

@@ -16,29 +16,25 @@ public sealed class SkiaGlyphs : IGlyphs
 
     private readonly Atlas? atlas;
     private readonly Dictionary<Key, Glyph> glyphs = [];
-    private readonly Lazy<FontFile> regular = new(() => FontFile.Load("Regular"));
-    private readonly Lazy<FontFile> bold = new(() => FontFile.Load("Bold"));
-    private readonly Lazy<LetterPainter> regularPainter;
-    private readonly Lazy<LetterPainter> boldPainter;
+    private readonly FontFile[] fonts = FontFile.Load("Regular", "Bold");
+    private readonly LetterPainter?[] painters = new LetterPainter?[2];
 
     public SkiaGlyphs(Atlas? atlas = null)
     {
         this.atlas = atlas;
-        regularPainter = new(() => new LetterPainter(regular.Value));
-        boldPainter = new(() => new LetterPainter(bold.Value));
         if (atlas is not null)
         {
             atlas.Cleared += glyphs.Clear;
         }
     }
 
-    public float Ascent => regular.Value.Ascent;
+    public float Ascent => fonts[0].Ascent;
 
-    public float LineHeight => regular.Value.LineHeight;
+    public float LineHeight => fonts[0].LineHeight;
 
     public float Advance(int codePoint, FontWeight weight)
     {
-        FontFile font = Font(weight);
+        FontFile font = fonts[Font(weight)];
         return font.Advance(font.Glyph(codePoint)) + (2 * Growth(weight));
     }
 
@@ -53,27 +49,25 @@ public sealed class SkiaGlyphs : IGlyphs
         // aren't stretched to the exact size: half a pixel is not seen, but the blur would be.
         float step = pixelSize < 32 ? 0.5f : pixelSize < 128 ? 1 : 4;
         float drawnSize = Math.Clamp(MathF.Round(pixelSize / step) * step, 1, LargestSize);
-        var key = new Key(codePoint, weight, drawnSize, MathF.Round(outline * 2) / 2);
+        float scale = Math.Max(1, pixelSize / LargestSize);
+        var key = new Key(codePoint, weight, drawnSize, MathF.Round(outline / scale * 2) / 2);
         if (!glyphs.TryGetValue(key, out Glyph glyph))
         {
             glyph = Draw(key);
             glyphs[key] = glyph;
         }
 
-        float scale = Math.Max(1, pixelSize / LargestSize);
         return new Glyph(glyph.Picture, glyph.Offset * scale, glyph.PixelSize * scale);
     }
 
-    private static float Growth(FontWeight weight) => weight == FontWeight.Heavy ? HeavyGrowth : 0;
+    private static int Font(FontWeight weight) => weight == FontWeight.Regular ? 0 : 1;
 
-    private FontFile Font(FontWeight weight) => (weight == FontWeight.Regular ? regular : bold).Value;
+    private static float Growth(FontWeight weight) => weight == FontWeight.Heavy ? HeavyGrowth : 0;
 
     private Glyph Draw(Key key)
     {
         string name = string.Create(CultureInfo.InvariantCulture, $"U+{key.CodePoint:X4} {key.Weight} {key.Size}+{key.Outline}");
-        Raster raster = atlas!.Rasters.Get(name, () =>
-            (key.Weight == FontWeight.Regular ? regularPainter : boldPainter).Value
-            .Draw(Font(key.Weight).Glyph(key.CodePoint), key.Size, Growth(key.Weight) * key.Size, key.Outline));
+        Raster raster = atlas!.Rasters.Get(name, () => Paint(key));
         if (raster.IsBlank)
         {
             return default;
@@ -83,6 +77,13 @@ public sealed class SkiaGlyphs : IGlyphs
         var picture = new Picture(name, size);
         atlas.Place(picture, raster);
         return new Glyph(picture, new Vector2(raster.Left, raster.Top), size);
+    }
+
+    private Raster Paint(Key key)
+    {
+        int font = Font(key.Weight);
+        LetterPainter painter = painters[font] ??= new LetterPainter(fonts[font]);
+        return painter.Draw(fonts[font].Glyph(key.CodePoint), key.Size, Growth(key.Weight) * key.Size, key.Outline);
     }
 
     private readonly record struct Key(int CodePoint, FontWeight Weight, float Size, float Outline);

@@ -1,0 +1,19 @@
+namespace Brightloom.Desktop.Tests.Pictures;
+
+/// <summary>A folder of its own for each test.</summary>
+internal sealed class TestFolder : IDisposable
+{
+    public TestFolder() => Path = Directory.CreateTempSubdirectory("vantra-pictures").FullName;
+
+    public string Path { get; }
+
+    public string Write(string name, string text)
+    {
+        string file = System.IO.Path.Combine(Path, name);
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+        return file;
+    }
+
+    public void Dispose() => Directory.Delete(Path, recursive: true);
+}
