@@ -96,13 +96,16 @@ public sealed class GameLoop
 
     private void Guard(Action<FrameClock>? part, string name)
     {
-        try
+        foreach (Action<FrameClock> handler in Delegate.EnumerateInvocationList(part))
         {
-            part?.Invoke(Clock);
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, name);
+            try
+            {
+                handler(Clock);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, name);
+            }
         }
     }
 }

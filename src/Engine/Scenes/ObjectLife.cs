@@ -14,7 +14,6 @@ internal sealed class ObjectLife
     private readonly List<Component> lateUpdated = [];
     private readonly List<Component> painted = [];
     private readonly List<SceneObject> destroyed = [];
-    private readonly Dictionary<SceneObject, Action> farewells = [];
     private bool someLeft;
 
     public Action<Component>? Inject { get; set; }
@@ -22,13 +21,8 @@ internal sealed class ObjectLife
     /// <summary>An object, with all below it, becomes part of a loaded scene.</summary>
     public void Enter(SceneObject newcomer, Scene scene)
     {
-        bool moved = newcomer.Scene is not null;
         SetScene(newcomer, scene);
-        if (!moved)
-        {
-            InjectAll(newcomer);
-        }
-
+        InjectAll(newcomer);
         SetActive(newcomer, newcomer.IsActive);
     }
 
@@ -58,8 +52,6 @@ internal sealed class ObjectLife
 
     public void Bury(SceneObject dead) => destroyed.Add(dead);
 
-    public void WhenBuried(SceneObject dead, Action farewell) => farewells[dead] = farewell;
-
     public void Update(FrameClock clock)
     {
         // Components that start others have them started in the same step.
@@ -87,7 +79,7 @@ internal sealed class ObjectLife
                 }
                 catch (Exception exception)
                 {
-                    Log.Exception(exception, $"Update of {component.GetType().Name} on {component.Object}");
+                    Report(exception, component, "update");
                 }
             }
         }
@@ -107,7 +99,7 @@ internal sealed class ObjectLife
                 }
                 catch (Exception exception)
                 {
-                    Log.Exception(exception, $"Late update of {component.GetType().Name} on {component.Object}");
+                    Report(exception, component, "late update");
                 }
             }
         }
@@ -120,10 +112,13 @@ internal sealed class ObjectLife
             SceneObject dead = destroyed[i];
             DisableAll(dead);
             DestroyAll(dead);
-            dead.Leave();
-            if (farewells.Remove(dead, out Action? farewell))
+            try
             {
-                farewell();
+                dead.Leave();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"Clearing {dead}");
             }
         }
 
@@ -150,7 +145,7 @@ internal sealed class ObjectLife
                 }
                 catch (Exception exception)
                 {
-                    Log.Exception(exception, $"Painting of {component.GetType().Name} on {component.Object}");
+                    Report(exception, component, "painting");
                 }
             }
         }
@@ -202,6 +197,16 @@ internal sealed class ObjectLife
         }
         catch (Exception exception)
         {
+            Report(exception, component, what);
+        }
+    }
+
+    private static void Report(Exception exception, Component component, string what)
+    {
+        // What fails in every step is told once, or the log itself would slow down the game.
+        if (component.LastError != exception.Message)
+        {
+            component.LastError = exception.Message;
             Log.Exception(exception, $"The {what} of {component.GetType().Name} on {component.Object}");
         }
     }
@@ -226,8 +231,16 @@ internal sealed class ObjectLife
             return;
         }
 
-        component.State = LifeState.Injected;
-        Inject?.Invoke(component);
+        try
+        {
+            Inject?.Invoke(component);
+            component.State = LifeState.Injected;
+        }
+        catch (Exception exception)
+        {
+            // Without its services it stays off; the others may do without it.
+            Report(exception, component, "injection");
+        }
     }
 
     private void Create(Component component)

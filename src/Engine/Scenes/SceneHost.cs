@@ -81,36 +81,40 @@ public sealed class SceneHost
         return scene;
     }
 
-    public Scene? Find(string name) => loaded.Find(scene => scene.Name == name && scene.Exists);
+    public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
     public void SetActive(Scene scene) => Active = loaded.Contains(scene)
         ? scene
         : throw new ArgumentException($"{scene} isn't loaded, so it can't be the active scene.");
 
-    /// <summary>Destroys a scene; it counts as gone at once and is cleared at the end of the step.</summary>
-    public void Unload(Scene scene)
+    /// <summary>Destroys a scene. It counts as gone at once; the task is done when it is cleared at the end of the step.</summary>
+    public Task Unload(Scene scene)
     {
-        if (!loaded.Remove(scene))
-        {
-            return;
-        }
-
-        if (Active == scene)
-        {
-            Active = loaded.Count > 0 ? loaded[^1] : null;
-        }
-
-        Life.WhenBuried(scene, () => Unloaded?.Invoke(scene));
         scene.Destroy();
+        return scene.Unloaded;
     }
 
     /// <summary>The first component or object of a type over all loaded scenes; null if there is none.</summary>
     public T? First<T>(bool includeInactive = false)
-        where T : class => All<T>(includeInactive).FirstOrDefault();
+        where T : class
+    {
+        List<T> all = All<T>(includeInactive);
+        return all.Count > 0 ? all[0] : null;
+    }
 
     /// <summary>Components and objects of a type over all loaded scenes, in the order of loading, then of the tree.</summary>
-    public IEnumerable<T> All<T>(bool includeInactive = false)
-        where T : class => loaded.Append(Survivors).SelectMany(scene => scene.FindBelow<T>(includeInactive));
+    public List<T> All<T>(bool includeInactive = false)
+        where T : class
+    {
+        List<T> found = [];
+        foreach (Scene scene in loaded)
+        {
+            scene.CollectBelow(found, includeInactive);
+        }
+
+        Survivors.CollectBelow(found, includeInactive);
+        return found;
+    }
 
     /// <summary>Starts and updates.</summary>
     public void Update(FrameClock clock) => Life.Update(clock);
@@ -121,4 +125,14 @@ public sealed class SceneHost
 
     /// <summary>Says farewell to all that was destroyed in this step.</summary>
     public void ClearDestroyed() => Life.ClearDestroyed();
+
+    internal void Forget(Scene scene)
+    {
+        if (loaded.Remove(scene) && Active == scene)
+        {
+            Active = loaded.Count > 0 ? loaded[^1] : null;
+        }
+    }
+
+    internal void RaiseUnloaded(Scene scene) => Unloaded?.Invoke(scene);
 }

@@ -107,6 +107,11 @@ public class SceneObject(string name = "")
             throw new InvalidOperationException($"{child} can't be put below {this}: one of them is destroyed.");
         }
 
+        if (child.Scene is not null && Scene is null)
+        {
+            throw new InvalidOperationException($"{child} lives in a scene and {this} doesn't yet: attach {this} first, or switch {child} off instead.");
+        }
+
         for (SceneObject? above = this; above is not null; above = above.Parent)
         {
             if (above == child)
@@ -160,31 +165,12 @@ public class SceneObject(string name = "")
     }
 
     /// <summary>Components and objects of a type from here downwards, depth first in the order of the tree.</summary>
-    public IEnumerable<T> FindBelow<T>(bool includeInactive = false)
+    public List<T> FindBelow<T>(bool includeInactive = false)
         where T : class
     {
-        if (!Exists || (!active && !includeInactive))
-        {
-            yield break;
-        }
-
-        if (this is T self)
-        {
-            yield return self;
-        }
-
-        foreach (T component in components.OfType<T>())
-        {
-            yield return component;
-        }
-
-        foreach (SceneObject child in children)
-        {
-            foreach (T found in child.FindBelow<T>(includeInactive))
-            {
-                yield return found;
-            }
-        }
+        List<T> found = [];
+        CollectBelow(found, includeInactive);
+        return found;
     }
 
     /// <summary>The object at a path of names, "Body/Title"; null if there is none.</summary>
@@ -193,7 +179,7 @@ public class SceneObject(string name = "")
         SceneObject? at = this;
         foreach (string step in path.Split('/'))
         {
-            at = at.children.Find(child => child.Name == step);
+            at = at.children.Find(child => child.Exists && child.Name == step);
             if (at is null)
             {
                 return null;
@@ -207,7 +193,7 @@ public class SceneObject(string name = "")
     /// Ends it and all below it. It counts as gone at once; the farewells are called and the tree is cleared at the end
     /// of the step, so destroying an object in its own handler is safe.
     /// </summary>
-    public void Destroy()
+    public virtual void Destroy()
     {
         if (!Exists)
         {
@@ -229,8 +215,35 @@ public class SceneObject(string name = "")
 
     public override string ToString() => Parent is null ? $"{GetType().Name} \"{Name}\"" : $"{GetType().Name} \"{Name}\" in \"{Parent.Name}\"";
 
+    internal void CollectBelow<T>(List<T> found, bool includeInactive)
+        where T : class
+    {
+        if (!Exists || (!active && !includeInactive))
+        {
+            return;
+        }
+
+        if (this is T self)
+        {
+            found.Add(self);
+        }
+
+        foreach (Component component in components)
+        {
+            if (component is T wanted)
+            {
+                found.Add(wanted);
+            }
+        }
+
+        foreach (SceneObject child in children)
+        {
+            child.CollectBelow(found, includeInactive);
+        }
+    }
+
     /// <summary>Takes a destroyed object out of the tree.</summary>
-    internal void Leave()
+    internal virtual void Leave()
     {
         SceneObject? parent = Parent;
         Parent = null;
