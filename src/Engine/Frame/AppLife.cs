@@ -23,7 +23,7 @@ public sealed class AppLife
         if (HasFocus != focused)
         {
             HasFocus = focused;
-            FocusChanged?.Invoke(focused);
+            Handlers.Raise(FocusChanged, focused, "Change of focus");
         }
     }
 
@@ -32,7 +32,7 @@ public sealed class AppLife
         if (IsPaused != paused)
         {
             IsPaused = paused;
-            PauseChanged?.Invoke(paused);
+            Handlers.Raise(PauseChanged, paused, "Change of pause");
         }
     }
 
@@ -41,7 +41,7 @@ public sealed class AppLife
         if (!IsClosing)
         {
             IsClosing = true;
-            Closing?.Invoke();
+            Handlers.Raise(Closing, "Closing");
         }
     }
 }

@@ -66,13 +66,13 @@ public sealed class GameLoop
         UseThisThread();
         Clock.Advance();
         Input.BeginStep();
-        Guard(Ticking, "Ticking");
+        Handlers.Raise(Ticking, Clock, "Ticking");
         Ui.RouteInput();
         Scenes.Update(Clock);
         Scenes.Tweens.Update(Clock);
         mainThread.Continue();
         Waits.Continue();
-        Guard(Simulating, "Simulating");
+        Handlers.Raise(Simulating, Clock, "Simulating");
         Waits.ContinueAfterFixedStep();
         Scenes.LateUpdate(Clock);
         Waits.ContinueAtEndOfFrame();
@@ -92,20 +92,5 @@ public sealed class GameLoop
         drawList.Clear();
         Scenes.Paint(drawList);
         Platform.Renderer.Draw(drawList, Background);
-    }
-
-    private void Guard(Action<FrameClock>? part, string name)
-    {
-        foreach (Action<FrameClock> handler in Delegate.EnumerateInvocationList(part))
-        {
-            try
-            {
-                handler(Clock);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, name);
-            }
-        }
     }
 }

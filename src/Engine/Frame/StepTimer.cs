@@ -7,27 +7,26 @@ namespace Brightloom.Engine.Frame;
 public sealed class StepTimer
 {
     private const int MostSteps = 3;
+    private const double StepSeconds = 1 / 60.0;
 
-    // Half a millisecond of grace: a 60 Hz display that comes a hair early still gets its step.
-    private const double Grace = 0.0005;
+    // A display of about 60 Hz sets the pace: counting its small difference would now and then double a step, which is seen.
+    private const double SamePace = 0.001;
+
+    // A picture that comes a little early still gets its step, so that the next one needn't make two.
+    private const double Grace = 0.0025;
     private double owed;
 
     /// <summary>How many steps are due after <paramref name="seconds"/> more of real time.</summary>
     public int Advance(double seconds)
     {
-        owed += seconds;
-        int steps = 0;
-        while (owed >= FrameClock.StepSeconds - Grace && steps < MostSteps)
+        owed += Math.Abs(seconds - StepSeconds) < SamePace ? StepSeconds : seconds;
+        int due = (int)Math.Clamp((owed + Grace) / StepSeconds, 0, MostSteps);
+        owed -= due * StepSeconds;
+        if (owed >= StepSeconds)
         {
-            owed -= FrameClock.StepSeconds;
-            steps++;
+            owed = 0;
         }
 
-        if (steps == MostSteps)
-        {
-            owed = Math.Min(owed, 0);
-        }
-
-        return steps;
+        return due;
     }
 }

@@ -25,13 +25,7 @@ public sealed class Scene : SceneObject
     internal override void Leave()
     {
         base.Leave();
-        try
-        {
-            Scenes.RaiseUnloaded(this);
-        }
-        finally
-        {
-            unloaded.TrySetResult();
-        }
+        Scenes.RaiseUnloaded(this);
+        unloaded.TrySetResult();
     }
 }

@@ -134,5 +134,5 @@ public sealed class SceneHost
         }
     }
 
-    internal void RaiseUnloaded(Scene scene) => Unloaded?.Invoke(scene);
+    internal void RaiseUnloaded(Scene scene) => Handlers.Raise(Unloaded, scene, "Unloading");
 }
