@@ -50,6 +50,8 @@ public sealed class UiHost
         return null;
     }
 
+    public bool IsHeld(Key key) => input.IsHeld(key);
+
     /// <summary>Brings everything the player did since the last step to its elements, one after the other.</summary>
     public void RouteInput()
     {

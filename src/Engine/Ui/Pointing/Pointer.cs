@@ -54,7 +54,7 @@ public sealed class Pointer
         LookBelow(at);
         (isDown, hasMovedAway, start) = (true, false, at);
         pressedOn = Over;
-        pressed = Listener(Over);
+        pressed = Listener(Over) is { } listener && IsInteractable(listener) ? listener : null;
         var action = new PointerAction(at, Start: start);
         for (Element? element = Over; element is not null; element = element.Parent as Element)
         {

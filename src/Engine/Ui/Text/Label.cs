@@ -49,6 +49,9 @@ public class Label : Element
 
     public bool Wraps { get; set => Set(ref field, value, Change.Content); }
 
+    /// <summary>Off: it keeps its size and sticks out of too little room.</summary>
+    public bool Shrinks { get; set => Set(ref field, value, Change.Content); } = true;
+
     /// <summary>Distance of the lines, against the font's own.</summary>
     public float LineSpacing { get; set => Set(ref field, value, Change.Content); } = 1;
 
@@ -122,19 +125,19 @@ public class Label : Element
     /// <summary>Breaks the lines and finds how much smaller the text must be to stay within its room.</summary>
     private float Fit(Vector2 room, IGlyphs glyphs)
     {
-        const float Least = 0.3f;
+        float least = Shrinks ? 0.3f : 1;
         float width = room.X / Style.Size;
         float scale = 1;
         if (!Wraps)
         {
             lines.Break(float.PositiveInfinity);
             scale = lines.Width > width ? width / lines.Width : 1;
-            return Math.Clamp(Math.Min(scale, room.Y / (HeightOf(lines.Count, glyphs) * Style.Size)), Least, 1);
+            return Math.Clamp(Math.Min(scale, room.Y / (HeightOf(lines.Count, glyphs) * Style.Size)), least, 1);
         }
 
-        scale = Math.Clamp(width / Math.Max(lines.LongestWord, 0.001f), Least, 1);
+        scale = Math.Clamp(width / Math.Max(lines.LongestWord, 0.001f), least, 1);
         lines.Break(width / scale);
-        while (HeightOf(lines.Count, glyphs) * Style.Size * scale > room.Y + 0.5f && scale > Least)
+        while (HeightOf(lines.Count, glyphs) * Style.Size * scale > room.Y + 0.5f && scale > least)
         {
             scale *= 0.94f;
             lines.Break(width / scale);
