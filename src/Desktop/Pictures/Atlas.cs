@@ -28,6 +28,10 @@ public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
     /// <summary>Width and height of new pages.</summary>
     internal int PageSize { get; set; } = 2048;
 
+    /// <summary>Makes the next pages large enough that most of what is on the screen shares one.</summary>
+    /// <param name="density">Pixels for one design unit.</param>
+    internal void UseDensity(float density) => PageSize = density > 0.75f ? 4096 : 2048;
+
     internal void Place(Picture picture, Raster raster)
     {
         int width = raster.Width + (2 * Border);

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
-using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
 using System.Text;
 
 namespace Brightloom.Desktop.Pictures;
@@ -7,18 +8,21 @@ namespace Brightloom.Desktop.Pictures;
 /// <summary>
 /// Widths and glyph numbers read straight from a TrueType font, so that texts are laid out without the drawing library.
 /// </summary>
-internal sealed class FontFile
+internal sealed unsafe class FontFile
 {
-    private readonly byte[] data;
+    // Within the game's own program file, which stays in memory: nothing is copied.
+    private readonly byte* data;
+    private readonly int size;
     private readonly int unitsPerEm;
     private readonly int widths;
     private readonly int widthCount;
     private readonly int groups;
     private readonly int groupCount;
 
-    private FontFile(byte[] data)
+    private FontFile(byte* data, int size)
     {
         this.data = data;
+        this.size = size;
         unitsPerEm = U16(Table("head") + 18);
         int horizontal = Table("hhea");
         Ascent = (float)S16(horizontal + 4) / unitsPerEm;
@@ -36,30 +40,30 @@ internal sealed class FontFile
     /// <summary>From one base line to the next, as a share of the text size.</summary>
     public float LineHeight { get; }
 
-    public ReadOnlySpan<byte> Data => data;
+    public ReadOnlySpan<byte> Data => new(data, size);
 
     /// <summary>The built-in font in some of its weights, by their names in the font's package: "Regular", "Bold".</summary>
     public static FontFile[] Load(params string[] weights)
     {
-        // The package's library is never run: only its one resource is read, an index followed by the font files.
-        using Stream library = typeof(FontFile).Assembly.GetManifestResourceStream("Font")!;
-        var bytes = new byte[library.Length];
-        library.ReadExactly(bytes);
-        using Stream resource = Assembly.Load(bytes).GetManifestResourceStream("!AvaloniaResources")!;
-        using var reader = new BinaryReader(resource, Encoding.UTF8);
-        int filesStart = reader.ReadInt32() + sizeof(int);
+        // The package's library is never loaded: only its one resource is read, an index followed by the font files.
+        var library = (UnmanagedMemoryStream)typeof(FontFile).Assembly.GetManifestResourceStream("Font")!;
+        using var parts = new PEReader(library.PositionPointer, (int)library.Length);
+        MetadataReader names = parts.GetMetadataReader();
+        ManifestResource entry = names.GetManifestResource(names.ManifestResources.Single());
+        BlobReader reader = parts.GetSectionData(parts.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress).GetReader();
+        reader.Offset = (int)entry.Offset + sizeof(int);
+        int filesStart = reader.ReadInt32() + reader.Offset;
         reader.ReadInt32();
         var places = new Dictionary<string, (int Offset, int Size)>();
         for (int left = reader.ReadInt32(); left > 0; left--)
         {
-            places[reader.ReadString()] = (reader.ReadInt32(), reader.ReadInt32());
+            places[reader.ReadSerializedString()!] = (reader.ReadInt32(), reader.ReadInt32());
         }
 
         return Array.ConvertAll(weights, weight =>
         {
             (int offset, int size) = places[$"/Assets/Inter-{weight}.ttf"];
-            resource.Position = filesStart + offset;
-            return new FontFile(reader.ReadBytes(size));
+            return new FontFile(reader.StartPointer + filesStart + offset, size);
         });
     }
 
@@ -97,7 +101,7 @@ internal sealed class FontFile
         int count = U16(4);
         for (int entry = 12; entry < 12 + (count * 16); entry += 16)
         {
-            if (Encoding.ASCII.GetString(data, entry, 4) == tag)
+            if (Encoding.ASCII.GetString(Data.Slice(entry, 4)) == tag)
             {
                 return S32(entry + 8);
             }
@@ -122,9 +126,9 @@ internal sealed class FontFile
         throw new InvalidDataException("The font has no character map of format 12.");
     }
 
-    private int U16(int offset) => BinaryPrimitives.ReadUInt16BigEndian(data.AsSpan(offset));
+    private int U16(int offset) => BinaryPrimitives.ReadUInt16BigEndian(Data[offset..]);
 
-    private int S16(int offset) => BinaryPrimitives.ReadInt16BigEndian(data.AsSpan(offset));
+    private int S16(int offset) => BinaryPrimitives.ReadInt16BigEndian(Data[offset..]);
 
-    private int S32(int offset) => BinaryPrimitives.ReadInt32BigEndian(data.AsSpan(offset));
+    private int S32(int offset) => BinaryPrimitives.ReadInt32BigEndian(Data[offset..]);
 }

@@ -11,7 +11,7 @@ internal static class Icons
 
     public static bool Has(string name) => TryFind(name, out _);
 
-    public static SvgSource Source(string name) => new(new Vector2(96), Vector4.Zero, 1, "icon", () => Shapes(name));
+    public static SvgSource Source(string name) => new(name, new Vector2(96), Vector4.Zero, 1, "icon", () => Shapes(name));
 
     private static bool TryFind(string name, out MaterialIconKind kind)
     {

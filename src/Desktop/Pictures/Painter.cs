@@ -15,13 +15,16 @@ internal static class Painter
         using var drawing = new SKSvg();
         SKPicture picture = drawing.FromSvg(svg.ToString(SaveOptions.DisableFormatting))
             ?? throw new InvalidDataException("the file shows no picture");
-        return Draw(width, height, canvas =>
+        Raster raster = Draw(width, height, canvas =>
         {
             SKRect box = picture.CullRect;
             canvas.Scale(width / box.Width, height / box.Height);
             canvas.Translate(-box.Left, -box.Top);
             canvas.DrawPicture(picture);
         });
+
+        // The library leaves out what it doesn't understand, such as a mistyped path.
+        return raster.Pixels.AsSpan().ContainsAnyExcept((byte)0) ? raster : throw new InvalidDataException("nothing is drawn by its shapes");
     }
 
     public static Raster Draw(int width, int height, Action<SKCanvas> draw)

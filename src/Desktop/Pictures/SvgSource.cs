@@ -6,17 +6,19 @@ using System.Xml.Linq;
 namespace Brightloom.Desktop.Pictures;
 
 /// <summary>What a picture is drawn from: its measures at once, its shapes only when they are needed.</summary>
+/// <param name="Name">As the game asks for it.</param>
 /// <param name="Size">In design units.</param>
 /// <param name="Slice">Widths of the borders that keep their size: left, top, right, bottom.</param>
 /// <param name="Version">Differs whenever the shapes do.</param>
-internal sealed record SvgSource(Vector2 Size, Vector4 Slice, int FrameCount, string Version, Func<XDocument> Shapes)
+internal sealed record SvgSource(string Name, Vector2 Size, Vector4 Slice, int FrameCount, string Version, Func<XDocument> Shapes)
 {
     private const string FramePrefix = "frame-";
+    private const int LargestSide = 4096;
 
     /// <summary>Throws an <see cref="XmlException"/> that names the line for everything that makes no picture.</summary>
-    public static SvgSource Read(string path)
+    public static SvgSource Read(string name, string file)
     {
-        byte[] text = File.ReadAllBytes(path);
+        byte[] text = File.ReadAllBytes(file);
         XDocument document = Parse(text);
         XElement root = document.Root!;
         if (root.Name.LocalName != "svg")
@@ -32,6 +34,7 @@ internal sealed record SvgSource(Vector2 Size, Vector4 Slice, int FrameCount, st
 
         float[] slice = Numbers(root, "data-slice") ?? new float[4];
         return new SvgSource(
+            name,
             new Vector2(box[2], box[3]),
             new Vector4(slice),
             Math.Max(1, CountFrames(root)),
@@ -39,12 +42,27 @@ internal sealed record SvgSource(Vector2 Size, Vector4 Slice, int FrameCount, st
             () => Parse(text));
     }
 
-    /// <summary>The shapes of one frame: all other frames are taken out, what stands beside the frames belongs to each.</summary>
-    public XDocument Frame(int index)
+    /// <summary>Whole pixels that cover a size in design units.</summary>
+    public static (int Width, int Height) Pixels(Vector2 size, float density)
+    {
+        int Side(float length) => Math.Clamp((int)MathF.Ceiling(length * density), 1, LargestSide);
+        return (Side(size.X), Side(size.Y));
+    }
+
+    /// <summary>Names the pixels of one frame: the same key, the same pixels.</summary>
+    public string Key(int frame, float density)
+    {
+        (int width, int height) = Pixels(Size, density);
+        return string.Create(CultureInfo.InvariantCulture, $"{Name}#{frame} {width}x{height} {Version}");
+    }
+
+    /// <summary>One frame: all other frames are taken out, what stands beside the frames belongs to each.</summary>
+    public Raster Draw(int frame, float density)
     {
         XDocument document = Shapes();
-        document.Root!.Elements().Where(element => FrameName(element) is { } name && name != FramePrefix + index).Remove();
-        return document;
+        document.Root!.Elements().Where(element => FrameName(element) is { } name && name != FramePrefix + frame).Remove();
+        (int width, int height) = Pixels(Size, density);
+        return Painter.Draw(document, width, height);
     }
 
     private static XDocument Parse(byte[] text)

@@ -45,10 +45,11 @@ public sealed class SvgPicturesTests : IDisposable
     }
 
     [Theory]
-    [InlineData("<svg viewBox='0 0 9 9'>\n<g>\n</svg>", "bad.svg:3: ")]
-    [InlineData("<svg\n width='9'/>", "bad.svg:1: the svg element needs a viewBox")]
-    [InlineData("<svg viewBox='0 0 9 9'>\n<g id='frame-1'/></svg>", "bad.svg:2: expected \"frame-0\"")]
-    [InlineData(null, "There is no picture \"bad\"")]
+    [InlineData("<svg viewBox='0 0 9 9'>\n<g>\n</svg>", "bad.svg:3): ")]
+    [InlineData("<svg\n width='9'/>", "bad.svg:1): the svg element needs a viewBox")]
+    [InlineData("<svg viewBox='0 0 9 9'>\n<g id='frame-1'/></svg>", "bad.svg:2): expected \"frame-0\"")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 9 9'><path d='oops'/></svg>", "bad.svg): nothing is drawn")]
+    [InlineData(null, "there is no file bad.svg")]
     public void What_is_broken_or_missing_is_logged_once_and_drawn_as_checks(string? text, string expected)
     {
         var lines = new List<string>();
