@@ -1,8 +1,10 @@
+using Brightloom.Bench;
 using Brightloom.Bench.Harness;
 
 // Every benchmark by its name on the command line; each prints one table within 50 seconds.
 var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
+    ["physics"] = PhysicsBench.Run,
 };
 
 if (args.Length != 1 || !benchmarks.TryGetValue(args[0], out Action<BenchTable>? run))
