@@ -1,0 +1,58 @@
+namespace Brightloom.Engine.Resources;
+
+/// <summary>
+/// The files that ship with the game, by their path below "resources" with its ending: "Configs/waves.csv". Upper and
+/// lower case count on every system, so that a path that works on one works on all.
+/// </summary>
+public sealed class ResourceFiles
+{
+    private static readonly EnumerationOptions Everything = new() { RecurseSubdirectories = true };
+
+    // Only what is listed here can be read, whatever a path tries to climb to.
+    private readonly SortedSet<string> paths = new(StringComparer.Ordinal);
+    private readonly string root;
+
+    public ResourceFiles(string folder)
+    {
+        root = Path.GetFullPath(folder);
+        foreach (string file in Directory.EnumerateFiles(root, "*", Everything))
+        {
+            paths.Add(Path.GetRelativePath(root, file).Replace(Path.DirectorySeparatorChar, '/'));
+        }
+    }
+
+    /// <summary>The folder "resources" next to the program or, while developing, in the repository above it.</summary>
+    public static ResourceFiles Find()
+    {
+        for (DirectoryInfo? at = new(AppContext.BaseDirectory); at is not null; at = at.Parent)
+        {
+            string folder = Path.Combine(at.FullName, "resources");
+            if (Directory.Exists(folder))
+            {
+                return new ResourceFiles(folder);
+            }
+        }
+
+        throw new DirectoryNotFoundException($"The game needs its folder \"resources\" next to the program in {AppContext.BaseDirectory}");
+    }
+
+    public bool Has(string path) => paths.Contains(path);
+
+    /// <summary>All files in a folder and those below it, in the order of their names: "Configs" or "Art/Creeps".</summary>
+    public IReadOnlyList<string> In(string folder) => [.. paths.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal))];
+
+    public string ReadText(string path) => File.ReadAllText(FileOf(path));
+
+    public byte[] ReadBytes(string path) => File.ReadAllBytes(FileOf(path));
+
+    private string FileOf(string path)
+    {
+        if (paths.Contains(path))
+        {
+            return Path.Combine(root, path);
+        }
+
+        string? meant = paths.FirstOrDefault(other => other.Equals(path, StringComparison.OrdinalIgnoreCase));
+        throw new FileNotFoundException($"There is no resource \"{path}\"{(meant is null ? "" : $", but \"{meant}\"")} in {root}");
+    }
+}

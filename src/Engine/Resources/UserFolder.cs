@@ -1,0 +1,33 @@
+namespace Brightloom.Engine.Resources;
+
+/// <summary>The folder that the game may write to: saves, preferences, logs.</summary>
+public sealed class UserFolder
+{
+    public UserFolder(string path)
+    {
+        Path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
+        Directory.CreateDirectory(Path);
+    }
+
+    public string Path { get; }
+
+    /// <summary>The player's own, where the system keeps the data of its programs.</summary>
+    public static UserFolder Of(string program) => new(System.IO.Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        program));
+
+    /// <summary>A new, empty one for a test or a simulation, which never meets the player's data or that of another run.</summary>
+    public static UserFolder Temporary() => new(Directory.CreateTempSubdirectory("game-").FullName);
+
+    /// <summary>The path of a file in this folder; a name that leads out of it is refused.</summary>
+    public string PathOf(string name)
+    {
+        string path = System.IO.Path.GetFullPath(System.IO.Path.Combine(Path, name));
+        return path.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal)
+            ? path
+            : throw new ArgumentException($"\"{name}\" isn't the name of a file in {Path}");
+    }
+
+    /// <summary>Removes it with all that is in it: the end of a temporary one.</summary>
+    public void Delete() => Directory.Delete(Path, recursive: true);
+}
