@@ -78,7 +78,6 @@ public sealed class GameLoop
         Waits.ContinueAtEndOfFrame();
         Scenes.ClearDestroyed();
         Ui.LayOut();
-        Platform.Sound.Update();
     }
 
     /// <summary>Puts the present state on the screen; it moves nothing.</summary>
