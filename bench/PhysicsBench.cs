@@ -1,7 +1,9 @@
 using System.Numerics;
 using Brightloom.Bench.Harness;
+using Brightloom.Engine.Entities;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Physics;
+using Brightloom.Engine.Transforms;
 
 namespace Brightloom.Bench;
 
@@ -34,34 +36,33 @@ internal static class PhysicsBench
     {
         private const uint Creep = 1, Shot = 2;
 
-        private readonly PhysicsSpace space = new();
-        private readonly Collider[] colliders;
-        private readonly Vector2[] positions;
-        private readonly Vector2[] before;
-        private readonly Vector2[] velocities;
+        private readonly World world = new();
+        private readonly PhysicsSystem physics;
+        private readonly Components<LocalTransform> transforms;
+        private readonly Components<Velocity> velocities;
+        private readonly Query chasers;
+        private readonly Query shots;
         private readonly float edge;
-        private readonly int creeps;
+        private Rng rng = new(7);
 
         public Battle(int creeps, int shots)
         {
-            var rng = new Rng(7);
-            this.creeps = creeps;
+            physics = new PhysicsSystem(world);
+            transforms = world.Of<LocalTransform>();
+            velocities = world.Of<Velocity>();
+            chasers = world.With<Velocity, LocalTransform>().Without<Flying>();
+            this.shots = world.With<Velocity, LocalTransform>().With<Flying>();
             edge = MathF.Sqrt(creeps) * 0.5f;
-            colliders = new Collider[creeps + shots];
-            positions = new Vector2[colliders.Length];
-            velocities = new Vector2[colliders.Length];
-            for (int i = 0; i < colliders.Length; i++)
+            for (int i = 0; i < creeps; i++)
             {
-                bool isCreep = i < creeps;
-                positions[i] = new Vector2(rng.NextFloat(-edge, edge), rng.NextFloat(-edge, edge));
-                (float sin, float cos) = MathF.SinCos(rng.NextFloat(0, MathF.Tau));
-                velocities[i] = new Vector2(cos, sin) * 25;
-                colliders[i] = isCreep
-                    ? new Collider { Kind = ColliderKind.Body, Category = Creep, Mask = Creep, Shape = Shape.Circle(rng.NextFloat(0.3f, 0.6f)) }
-                    : new Collider { Kind = ColliderKind.Sensor, Category = Shot, Mask = Creep, Shape = Shape.Circle(0.15f) };
+                Add(ColliderKind.Body, Creep, rng.NextFloat(0.3f, 0.6f));
             }
 
-            before = [.. positions];
+            for (int i = 0; i < shots; i++)
+            {
+                world.Add<Flying>(Add(ColliderKind.Sensor, Shot, 0.15f));
+            }
+
             for (int i = 0; i < 200; i++)
             {
                 Advance();
@@ -70,24 +71,34 @@ internal static class PhysicsBench
 
         public void Advance()
         {
-            space.Clear();
-            for (int i = 0; i < colliders.Length; i++)
+            foreach (Row creep in chasers)
             {
-                if (i < creeps)
-                {
-                    velocities[i] = Vector2.Normalize(-positions[i]) * 3;
-                }
-                else if (Math.Max(Math.Abs(positions[i].X), Math.Abs(positions[i].Y)) > edge)
-                {
-                    velocities[i] = -positions[i] / positions[i].Length() * 25;
-                }
-
-                space.Add(colliders[i], positions[i], velocities[i], before[i]);
+                Vector3 position = transforms[creep].Position;
+                velocities[creep].Value = Vector2.Normalize(new Vector2(-position.X, -position.Y)) * 3;
             }
 
-            space.Step(Step);
-            positions.CopyTo(before, 0);
-            space.Positions.CopyTo(positions);
+            foreach (Row shot in shots)
+            {
+                Vector3 position = transforms[shot].Position;
+                if (Math.Max(Math.Abs(position.X), Math.Abs(position.Y)) > edge)
+                {
+                    velocities[shot].Value = Vector2.Normalize(new Vector2(-position.X, -position.Y)) * 25;
+                }
+            }
+
+            physics.Step(Step);
         }
+
+        private Entity Add(ColliderKind kind, uint category, float radius)
+        {
+            Entity entity = world.Create();
+            (float sin, float cos) = MathF.SinCos(rng.NextFloat(0, MathF.Tau));
+            world.Add(entity, LocalTransform.At(new Vector3(rng.NextFloat(-edge, edge), rng.NextFloat(-edge, edge), 0)));
+            world.Add(entity, new Velocity { Value = new Vector2(cos, sin) * 25 });
+            world.Add(entity, new Collider { Kind = kind, Category = category, Mask = Creep, Shape = Shape.Circle(radius) });
+            return entity;
+        }
+
+        private struct Flying;
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightloom.Engine.Physics;
 
 /// <summary>
@@ -18,4 +20,7 @@ public struct Collider
     public uint Mask;
 
     public Shape Shape;
+
+    /// <summary>Where the latest step left the entity, if it has taken part in one.</summary>
+    internal Vector2? LastPosition;
 }
