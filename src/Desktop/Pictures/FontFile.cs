@@ -42,7 +42,7 @@ internal sealed unsafe class FontFile
 
     public ReadOnlySpan<byte> Data => new(data, size);
 
-    /// <summary>The built-in font in some of its weights, by their names in the font's package: "Regular", "Bold".</summary>
+    /// <summary>The built-in font in some of its weights, by their names in the font's package: "Medium", "Bold".</summary>
     public static FontFile[] Load(params string[] weights)
     {
         // The package's library is never loaded: only its one resource is read, an index followed by the font files.

@@ -15,7 +15,7 @@ internal sealed class RasterCache : IDisposable
     private const string FileName = "pictures.cache";
 
     // Begins every record. Raise it whenever the same key would be drawn differently.
-    private const uint Format = 0x56_4E_00_01;
+    private const uint Format = 0x56_4E_00_02;
     private const int LongestKey = 256;
     private const long LargestFile = 128 << 20;
     private const int HeaderSize = 28;

@@ -16,7 +16,9 @@ public sealed class SkiaGlyphs : IGlyphs
 
     private readonly Atlas? atlas;
     private readonly Dictionary<Key, Glyph> glyphs = [];
-    private readonly FontFile[] fonts = FontFile.Load("Regular", "Bold");
+
+    // Light letters on a dark ground look thinner than they are, so plain text takes the medium weight.
+    private readonly FontFile[] fonts = FontFile.Load("Medium", "Bold");
     private readonly LetterPainter?[] painters = new LetterPainter?[2];
 
     public SkiaGlyphs(Atlas? atlas = null)
