@@ -124,7 +124,7 @@ internal sealed class RasterCache : IDisposable
         name.CopyTo(start, HeaderSize);
         lock (writing)
         {
-            if (file.IsClosed)
+            if (file.IsClosed || name.Length > LongestKey)
             {
                 return;
             }
