@@ -47,6 +47,7 @@ public sealed unsafe class Speakers : IDisposable
 
     private void Open()
     {
+        AlsaLog.Silence();
         Raylib.InitAudioDevice();
         if (Raylib.IsAudioDeviceReady())
         {
