@@ -5,6 +5,7 @@ using Brightloom.Bench.Harness;
 var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
     ["physics"] = PhysicsBench.Run,
+    ["sprites"] = SpritesBench.Run,
 };
 
 if (args.Length != 1 || !benchmarks.TryGetValue(args[0], out Action<BenchTable>? run))

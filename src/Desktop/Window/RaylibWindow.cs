@@ -17,14 +17,9 @@ public sealed class RaylibWindow : IDisposable
     public RaylibWindow(string title, Screen screen, Vector2? size = null)
     {
         this.screen = screen;
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        RaylibLog.Connect();
         Raylib.SetConfigFlags(ConfigFlags.VSyncHint | ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow((int)(size?.X ?? 540), (int)(size?.Y ?? 960), title);
-        if (!Raylib.IsWindowReady())
-        {
-            throw new NoDisplayException();
-        }
-
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 360);
         if (size is null)

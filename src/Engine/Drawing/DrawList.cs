@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Brightloom.Engine.Maths;
 
 namespace Brightloom.Engine.Drawing;
@@ -16,12 +17,12 @@ public sealed class DrawList
     private TexturePage? page;
     private int firstOfRun;
 
-    public IReadOnlyList<DrawCommand> Commands
+    public ReadOnlySpan<DrawCommand> Commands
     {
         get
         {
             EndRun();
-            return commands;
+            return CollectionsMarshal.AsSpan(commands);
         }
     }
 

@@ -1,0 +1,30 @@
+# Installs what a fresh Debian or Ubuntu machine lacks for a command; elsewhere the README names the steps.
+# Usage: install_missing "reason" package=file-it-brings ...
+
+install_missing() {
+    reason=$1
+    shift
+    missing=""
+    for pair in "$@"; do
+        file=${pair#*=}
+        # shellcheck disable=SC2086
+        if [ -z "$(ls /usr/lib/*/$file /usr/lib/$file /usr/bin/$file 2>/dev/null)" ]; then
+            missing="$missing ${pair%%=*}"
+        fi
+    done
+    [ -n "$missing" ] || return 0
+    command -v apt-get >/dev/null || return 0
+    as_root=""
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || { echo "Please install for $reason:$missing" >&2; return 1; }
+        as_root=sudo
+    fi
+    echo "Installing for $reason:$missing" >&2
+    $as_root apt-get update -qq >/dev/null
+    # shellcheck disable=SC2086
+    $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null
+}
+
+need_dotnet() {
+    command -v dotnet >/dev/null || { echo "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2; exit 1; }
+}
