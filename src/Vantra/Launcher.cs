@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brightloom.Desktop.Pictures;
 using Brightloom.Desktop.Window;
 using Brightloom.Engine.Drawing;
@@ -11,6 +10,9 @@ namespace Brightloom.Vantra;
 /// <summary>Puts a host, with or without a window, and the game together.</summary>
 internal static class Launcher
 {
+    private static readonly string ArtFolder = Path.Combine(Above(AppContext.BaseDirectory, "resources"), "Art");
+    private static readonly string CacheFolder = Path.Combine(Path.GetTempPath(), "vantra-cache");
+
     public static int Run(Options options)
     {
         return options.Headless ? RunHeadless(options) : RunInWindow(options);
@@ -44,6 +46,7 @@ internal static class Launcher
 
         window.Run(loop, seconds =>
         {
+            pictures.Update(screen.Density);
             if (options.Shot is { } file && seconds >= options.After)
             {
                 window.SavePicture(file);
@@ -56,6 +59,9 @@ internal static class Launcher
         });
         return 0;
     }
+
+    private static string Above(string from, string name) =>
+        Directory.Exists(Path.Combine(from, name)) ? Path.Combine(from, name) : Above(Path.GetDirectoryName(from)!, name);
 
     private static bool Open(GameLoop loop, Options options)
     {

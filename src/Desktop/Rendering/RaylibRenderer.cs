@@ -82,10 +82,12 @@ public sealed unsafe class RaylibRenderer : IRenderer, ITextures
             return;
         }
 
+        // Mirrored pictures turn their back to us. The blend mode comes first: changing it lets go of the shader.
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableShader(shader);
         Vector2 size = screen.Pixels;
         Rlgl.SetUniform(screenUniform, &size, (int)ShaderUniformDataType.Vec2, 1);
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableVertexArray(vertexArray);
         Upload(list.Vertices);
         Rlgl.ActiveTextureSlot(0);
