@@ -4,6 +4,7 @@ using Brightloom.Bench.Harness;
 // Every benchmark by its name on the command line; each prints one table within 50 seconds.
 var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
+    ["kernel"] = KernelBench.Run,
     ["physics"] = PhysicsBench.Run,
     ["sprites"] = SpritesBench.Run,
 };

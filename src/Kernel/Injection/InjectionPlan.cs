@@ -40,7 +40,7 @@ internal sealed class InjectionPlan
     public static InjectionPlan For(Type type) => Plans.GetOrAdd(type, static type => new InjectionPlan(type));
 
     public static Need[] NeedsOf(MethodBase method) =>
-        Array.ConvertAll(method.GetParameters(), parameter => new Need(parameter.ParameterType, method, parameter));
+        Array.ConvertAll(method.GetParameters(), parameter => new Need(parameter.ParameterType, method, parameter: parameter));
 
     public object Construct(object[] arguments) =>
         Constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null);
@@ -57,9 +57,11 @@ internal sealed class InjectionPlan
         {
             if (property.IsDefined(typeof(InjectAttribute), false))
             {
-                members.Add(property.CanWrite
-                    ? new Need(property.PropertyType, property)
-                    : throw new KeystaveException($"{level.Name}.{property.Name} is injected but can't be set: give it a private set."));
+                // Through its field where it has one: the runtime would have to compile every setter for a single call.
+                FieldInfo? field = level.GetField($"<{property.Name}>k__BackingField", Declared);
+                members.Add(field is not null || property.CanWrite
+                    ? new Need(property.PropertyType, property, field)
+                    : throw new KeystaveException($"{level.Name}.{property.Name} is injected but can't be set."));
             }
         }
 
@@ -67,7 +69,7 @@ internal sealed class InjectionPlan
         {
             if (field.IsDefined(typeof(InjectAttribute), false))
             {
-                members.Add(new Need(field.FieldType, field));
+                members.Add(new Need(field.FieldType, field, field));
             }
         }
 

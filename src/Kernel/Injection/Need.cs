@@ -11,12 +11,14 @@ internal sealed class Need
     ];
 
     private readonly MemberInfo? asker;
+    private readonly FieldInfo? field;
     private readonly ParameterInfo? parameter;
 
-    public Need(Type service, MemberInfo? asker = null, ParameterInfo? parameter = null)
+    public Need(Type service, MemberInfo? asker = null, FieldInfo? field = null, ParameterInfo? parameter = null)
     {
         Service = service;
         this.asker = asker;
+        this.field = field;
         this.parameter = parameter;
         Element = service.IsArray ? service.GetElementType()
             : service.IsGenericType && Lists.Contains(service.GetGenericTypeDefinition()) ? service.GenericTypeArguments[0]
@@ -30,13 +32,13 @@ internal sealed class Need
 
     public void Fill(object target, object service)
     {
-        if (asker is PropertyInfo property)
+        if (field is not null)
         {
-            property.SetValue(target, service, BindingFlags.DoNotWrapExceptions, null, null, null);
+            field.SetValue(target, service);
         }
         else
         {
-            ((FieldInfo)asker!).SetValue(target, service);
+            ((PropertyInfo)asker!).SetValue(target, service, BindingFlags.DoNotWrapExceptions, null, null, null);
         }
     }
 
