@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Brightloom.Engine.Entities;
 
@@ -21,6 +22,11 @@ public abstract class Column
     /// <summary>How many entities have this component.</summary>
     public int Count { get; private protected set; }
 
+    /// <summary>
+    /// The last loop to begin that meets only entities with this component: it may skip the check for each of them.
+    /// </summary>
+    internal Query? Guarantor { get; set; }
+
     internal abstract Type Type { get; }
 
     internal int Number { get; }
@@ -29,11 +35,13 @@ public abstract class Column
 
     internal ulong[] Summary { get; private protected set; }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal bool Has(int slot) => (Words[slot >> 6] & (1UL << slot)) != 0;
 
     internal abstract void Remove(int slot);
 
-    internal abstract object? Read(int slot);
+    /// <summary>The type and value of one component in words.</summary>
+    internal abstract string Describe(int slot);
 
     internal virtual void Grow(int capacity)
     {

@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 
 namespace Brightloom.Engine.Entities;
 
@@ -22,6 +21,7 @@ public sealed class Components<T> : Column
 
     private readonly EntityTable entities;
     private readonly Stack<T[]> sparePages = [];
+    private readonly Stack<T> spares = [];
     private T[]?[] pages;
 
     internal Components(int number, EntityTable entities)
@@ -39,12 +39,12 @@ public sealed class Components<T> : Column
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
         {
-            if (!entities.TryGetSlot(entity, out int slot) || !Has(slot))
+            if (entities.TryGetSlot(entity, out int slot) && Has(slot))
             {
-                throw Missing(entity);
+                return ref At(slot);
             }
 
-            return ref At(slot);
+            throw Missing(entity);
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class Components<T> : Column
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
         {
-            if (!Has(row.Slot))
+            if (Guarantor != row.Query && !Has(row.Slot))
             {
                 throw Missing(row);
             }
@@ -101,6 +101,10 @@ public sealed class Components<T> : Column
             Count++;
             pages[slot >> PageShift] ??= NewPage();
         }
+        else if (!typeof(T).IsValueType && !ReferenceEquals(At(slot), component))
+        {
+            Retire(slot);
+        }
 
         At(slot) = component;
     }
@@ -109,13 +113,13 @@ public sealed class Components<T> : Column
     {
         Unmark(slot);
         Count--;
-        if (RuntimeHelpers.IsReferenceOrContainsReferences<T>())
-        {
-            At(slot) = default!;
-        }
+        Retire(slot);
     }
 
-    internal override object? Read(int slot) => At(slot);
+    /// <summary>An object left by a removed component, to be used again.</summary>
+    internal bool TakeSpare([MaybeNullWhen(false)] out T spare) => spares.TryPop(out spare);
+
+    internal override string Describe(int slot) => ComponentText.Of(At(slot), typeof(T));
 
     internal override void Grow(int capacity)
     {
@@ -149,10 +153,39 @@ public sealed class Components<T> : Column
         }
     }
 
-    // Every page has PageSize rows, so the masked index can't leave it and needs no second check.
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private ref T At(int slot) =>
-        ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(pages[slot >> PageShift]!), slot & (PageSize - 1));
+    private ref T At(int slot) => ref pages[slot >> PageShift]![slot & (PageSize - 1)];
+
+    /// <summary>Lets go of what a removed component refers to.</summary>
+    private void Retire(int slot)
+    {
+        if (!RuntimeHelpers.IsReferenceOrContainsReferences<T>())
+        {
+            return;
+        }
+
+        T old = At(slot);
+        At(slot) = default!;
+        if (typeof(T).IsValueType)
+        {
+            return;
+        }
+
+        if (old is IReusable reusable)
+        {
+            reusable.Reset();
+            spares.Push(old);
+        }
+
+        try
+        {
+            (old as IDisposable)?.Dispose();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{typeof(T).Name} failed to end with its entity");
+        }
+    }
 
     private T[] NewPage() => TagPage ?? (sparePages.TryPop(out T[]? page) ? page : new T[PageSize]);
 

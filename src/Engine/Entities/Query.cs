@@ -22,7 +22,7 @@ public sealed class Query
         this.none = none;
     }
 
-    public bool IsEmpty => Next(0, out _) < 0;
+    public bool IsEmpty => Next(0).Bits == 0;
 
     /// <summary>The same entities as stretches of neighbours, for the few loops that need every microsecond.</summary>
     public RunLoop Runs => new(world, this);
@@ -51,9 +51,9 @@ public sealed class Query
     public int Count()
     {
         int count = 0;
-        for (int word = Next(0, out ulong bits); word >= 0; word = Next(word + 1, out bits))
+        for (Matches matches = Next(0); matches.Bits != 0; matches = Next(matches.Word + 1))
         {
-            count += BitOperations.PopCount(bits);
+            count += BitOperations.PopCount(matches.Bits);
         }
 
         return count;
@@ -62,14 +62,24 @@ public sealed class Query
     /// <summary>The first entity by creation, or <see cref="Entity.None"/>.</summary>
     public Entity FirstOrNone()
     {
-        int word = Next(0, out ulong bits);
-        return word < 0 ? Entity.None : world.Entities.OwnerOf((word << 6) + BitOperations.TrailingZeroCount(bits));
+        Matches matches = Next(0);
+        return matches.Bits == 0
+            ? Entity.None
+            : world.Entities.OwnerOf((matches.Word << 6) + BitOperations.TrailingZeroCount(matches.Bits));
     }
 
     public bool Contains(Entity entity) =>
         world.Entities.TryGetSlot(entity, out int slot) && (Match(slot >> 6) & (1UL << slot)) != 0;
 
-    public QueryLoop GetEnumerator() => new(world, this);
+    public QueryLoop GetEnumerator()
+    {
+        foreach (Column column in all)
+        {
+            column.Guarantor = this;
+        }
+
+        return new QueryLoop(world, this);
+    }
 
     public override string ToString()
     {
@@ -82,17 +92,19 @@ public sealed class Query
         return $"{Count()} entities with {string.Join(", ", parts)}";
     }
 
-    /// <summary>The first group of 64 slots from <paramref name="word"/> on that has matches, or -1.</summary>
-    internal int Next(int word, out ulong bits)
+    internal Entity OwnerOf(int slot) => world.Entities.OwnerOf(slot);
+
+    /// <summary>The next matches from <paramref name="word"/> on, a word being a group of 64 slots.</summary>
+    internal Matches Next(int word)
     {
         Column first = all.Length > 0 ? all[0] : any[0];
         if (word < first.Words.Length)
         {
             // In a dense world the very next group matches, which is quicker to test than to look up.
-            bits = Match(word);
+            ulong bits = Match(word);
             if (bits != 0)
             {
-                return word;
+                return new Matches(word, bits);
             }
 
             word++;
@@ -104,16 +116,15 @@ public sealed class Query
             for (ulong candidates = Occupied(i) & rest; candidates != 0; candidates &= candidates - 1)
             {
                 word = (i << 6) + BitOperations.TrailingZeroCount(candidates);
-                bits = Match(word);
+                ulong bits = Match(word);
                 if (bits != 0)
                 {
-                    return word;
+                    return new Matches(word, bits);
                 }
             }
         }
 
-        bits = 0;
-        return -1;
+        return default;
     }
 
     /// <summary>The matches among the 64 slots of one word.</summary>

@@ -22,7 +22,7 @@ public ref struct QueryLoop
     public readonly Row Current
     {
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        get => new(world.Entities, slot);
+        get => new(query, slot);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -30,9 +30,8 @@ public ref struct QueryLoop
     {
         if (bits == 0)
         {
-            word = query.Next(word + 1, out ulong found);
-            bits = found;
-            if (word < 0)
+            (word, bits) = query.Next(word + 1);
+            if (bits == 0)
             {
                 return false;
             }

@@ -8,16 +8,16 @@ namespace Brightloom.Engine.Entities;
 /// </summary>
 public readonly ref struct Row
 {
-    private readonly EntityTable entities;
-
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    internal Row(EntityTable entities, int slot)
+    internal Row(Query query, int slot)
     {
-        this.entities = entities;
+        Query = query;
         Slot = slot;
     }
 
-    public Entity Entity => entities.OwnerOf(Slot);
+    public Entity Entity => Query.OwnerOf(Slot);
+
+    internal Query Query { get; }
 
     internal int Slot { get; }
 

@@ -30,9 +30,8 @@ public ref struct RunLoop
     {
         if (bits == 0)
         {
-            word = query.Next(word + 1, out ulong found);
-            bits = found;
-            if (word < 0)
+            (word, bits) = query.Next(word + 1);
+            if (bits == 0)
             {
                 return false;
             }

@@ -1,40 +1,56 @@
-using System.Numerics;
+using Brightloom.Engine.Entities.Systems;
 
 namespace Brightloom.Engine.Entities;
 
 /// <summary>
-/// Holds all entities of the battle and their components. Systems read and write components through
-/// <see cref="Of{T}"/> and queries; what changes while a query loop runs is recorded in a command buffer.
+/// Holds all entities of the battle, their components and the systems that move them. While a query loop runs, what
+/// changes an entity's set of components goes to a <see cref="CommandBuffer"/> instead.
 /// </summary>
 public sealed class World
 {
-    private const int SmallestCapacity = 4096;
+    private readonly Storage storage = new();
+    private readonly FamilyTree families;
 
-    private Column?[] columns = new Column?[64];
-    private ulong[] kinds = [];
-    private int kindWords = 1;
-    private int[] moves = [];
+    // The buffer played longest ago comes first, so that one used after its playback is still found out.
+    private readonly Queue<CommandBuffer> playedBuffers = [];
+    private CommandTrack?[] commandTracks = new CommandTrack?[64];
 
-    public World() => Grow(SmallestCapacity);
+    public World()
+    {
+        families = new FamilyTree(this);
+        Systems = new SystemRegistry(this);
+    }
+
+    public SystemRegistry Systems { get; }
 
     /// <summary>How many entities exist.</summary>
     public int Count => Entities.Alive;
 
-    internal EntityTable Entities { get; } = new();
+    /// <summary>Length of this frame in seconds of game time.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Seconds of game time since the world began.</summary>
+    public double Now { get; private set; }
+
+    internal EntityTable Entities => storage.Entities;
 
     internal int RunningLoops { get; set; }
 
-    /// <summary>All components of one type; keep it in a field.</summary>
-    public Components<T> Of<T>()
+    /// <summary>One frame: all systems, in their order.</summary>
+    public void Update(float delta)
     {
-        int number = ComponentType.Of<T>.Number;
-        if (number >= columns.Length)
+        Delta = delta;
+        Now += delta;
+        if (storage.IsSparse)
         {
-            Array.Resize(ref columns, Math.Max(number + 1, columns.Length * 2));
+            Squeeze();
         }
 
-        return (Components<T>)(columns[number] ??= new Components<T>(number, Entities));
+        Systems.Root.Update();
     }
+
+    /// <summary>All components of one type; keep it in a field.</summary>
+    public Components<T> Of<T>() => storage.Of<T>();
 
     /// <summary>Begins a query for the entities that have these components.</summary>
     public Query With<T>() => new(this, [Of<T>()], [], []);
@@ -54,140 +70,150 @@ public sealed class World
     {
         RefuseInsideLoop();
         Entity entity = Entities.Reserve();
-        Place(entity);
+        storage.Place(entity);
         return entity;
     }
 
+    /// <summary>Makes a copy of the template with all its children.</summary>
+    public Entity Create(Template template)
+    {
+        RefuseInsideLoop();
+        Entity entity = Entities.Reserve();
+        template.Build(this, entity);
+        return entity;
+    }
+
+    /// <summary>Ends an entity and, before it, all its children.</summary>
     public void Destroy(Entity entity)
     {
         RefuseInsideLoop();
         int slot = SlotOf(entity);
-        Span<ulong> kind = KindOf(slot);
-        for (int i = 0; i < kind.Length; i++)
+        families.Detach(entity);
+        for (Entity child = families.FirstChildOf(entity); child != Entity.None; child = families.FirstChildOf(entity))
         {
-            for (ulong bits = kind[i]; bits != 0; bits &= bits - 1)
-            {
-                columns[(i << 6) + BitOperations.TrailingZeroCount(bits)]!.Remove(slot);
-            }
+            Destroy(child);
         }
 
-        kind.Clear();
+        storage.RemoveAll(slot);
         Entities.Release(entity);
+    }
+
+    /// <summary>Ends every entity, so that the next stage begins in an empty world.</summary>
+    public void Clear()
+    {
+        // Whatever is still recorded must not appear in the next stage: let it happen now and end with the rest.
+        foreach (PlaybackPoint point in Systems.All<PlaybackPoint>())
+        {
+            point.PlayAll();
+        }
+
+        for (int slot = 0; slot < Entities.Top; slot++)
+        {
+            if (Entities.OwnerOf(slot) is var entity && entity != Entity.None)
+            {
+                Destroy(entity);
+            }
+        }
     }
 
     /// <summary>Gives the entity a component, or overwrites the one it has.</summary>
     public void Add<T>(Entity entity, in T component)
     {
         RefuseInsideLoop();
-        Set(SlotOf(entity), component);
+        storage.Set(SlotOf(entity), component);
     }
 
-    /// <summary>Tags the entity, or gives it a component full of zeros.</summary>
+    /// <summary>Gives the entity a tag, an empty list of <see cref="Items{T}"/> or another component as it is when new.</summary>
     public void Add<T>(Entity entity)
-        where T : struct => Add(entity, default(T));
+        where T : new() => Add(entity, Of<T>().TakeSpare(out T? spare) ? spare : new T());
 
     /// <summary>Takes a component away; nothing happens if the entity has none.</summary>
     public void Remove<T>(Entity entity)
     {
         RefuseInsideLoop();
-        int slot = SlotOf(entity);
-        Components<T> column = Of<T>();
-        if (column.Has(slot))
-        {
-            KindOf(slot)[column.Number >> 6] &= ~(1UL << column.Number);
-            column.Remove(slot);
-        }
+        storage.Remove(SlotOf(entity), Of<T>());
     }
 
     /// <summary>
-    /// Closes the gaps that the dead have left, once they outnumber the living. Call it at one fixed point of the
-    /// frame: it moves components, so no reference to one may be held across it.
+    /// Makes one entity the child of another: it moves and ends with its parent. <see cref="Entity.None"/> as parent
+    /// sets it free.
     /// </summary>
-    public void Tidy()
-    {
-        if (Entities.Top - Entities.Alive > Math.Max(Entities.Alive, SmallestCapacity / 2))
-        {
-            Squeeze();
-        }
-    }
-
-    internal void Squeeze()
+    public void Attach(Entity child, Entity parent)
     {
         RefuseInsideLoop();
-        int oldTop = Entities.Top;
-        Entities.Squeeze(moves);
-        foreach (Column? column in columns)
+        SlotOf(child);
+        if (parent == Entity.None)
         {
-            column?.Squeeze(moves);
+            families.Detach(child);
+            return;
         }
 
-        for (int slot = 0; slot < oldTop; slot++)
-        {
-            // The dead have no kind left, so only the living are copied, each to a place already read.
-            Span<ulong> kind = KindOf(slot);
-            if (moves[slot] != slot && kind.ContainsAnyExcept(0UL))
-            {
-                kind.CopyTo(KindOf(moves[slot]));
-                kind.Clear();
-            }
-        }
+        SlotOf(parent);
+        families.Attach(child, parent);
     }
 
-    private void Place(Entity entity)
+    /// <summary>The parent, or <see cref="Entity.None"/>.</summary>
+    public Entity ParentOf(Entity entity) => families.ParentOf(entity);
+
+    public Children ChildrenOf(Entity entity) => families.ChildrenOf(entity);
+
+    /// <summary>
+    /// A buffer to be played by whoever takes it; for changes that belong to a point of the frame take
+    /// <see cref="PlaybackPoint.CreateBuffer"/>.
+    /// </summary>
+    public CommandBuffer CreateBuffer()
     {
-        if (Entities.Top == Entities.Capacity)
+        const int restingBuffers = 64;
+        if (playedBuffers.Count <= restingBuffers)
         {
-            Grow(Entities.Capacity * 2);
+            return new CommandBuffer(this);
         }
 
-        Entities.Place(entity);
+        CommandBuffer buffer = playedBuffers.Dequeue();
+        buffer.Reopen();
+        return buffer;
     }
 
-    private void Set<T>(int slot, in T component)
+    /// <summary>
+    /// Closes the gaps left by the dead; <see cref="Update"/> does it when they are many. Components move, so no
+    /// reference to one may be held across it.
+    /// </summary>
+    public void Squeeze()
     {
-        Components<T> column = Of<T>();
-        if (column.Number >> 6 >= kindWords)
-        {
-            WidenKinds((column.Number >> 6) + 1);
-        }
-
-        KindOf(slot)[column.Number >> 6] |= 1UL << column.Number;
-        column.Set(slot, component);
+        RefuseInsideLoop();
+        storage.Squeeze();
     }
 
-    /// <summary>One bit for each component type that the entity in this slot has.</summary>
-    private Span<ulong> KindOf(int slot) => kinds.AsSpan(slot * kindWords, kindWords);
+    /// <summary>An entity with all its components in words, for the log and the debugger.</summary>
+    public string Describe(Entity entity) => Entities.TryGetSlot(entity, out int slot)
+        ? $"{entity}: {string.Join(", ", storage.ColumnsOf(slot).Select(column => column.Describe(slot)))}"
+        : $"{entity} (gone)";
 
-    private void WidenKinds(int words)
+    public override string ToString() => $"{Count} entities";
+
+    internal void Place(Entity entity) => storage.Place(entity);
+
+    internal CommandTrack.Of<TCommand> CommandsOf<TCommand>()
+        where TCommand : struct, ICommand
     {
-        var wider = new ulong[Entities.Capacity * words];
-        for (int slot = 0; slot < Entities.Top; slot++)
+        int number = TypeNumber<CommandTrack>.Of<TCommand>.Value;
+        if (number >= commandTracks.Length)
         {
-            KindOf(slot).CopyTo(wider.AsSpan(slot * words));
+            Array.Resize(ref commandTracks, Math.Max(number + 1, commandTracks.Length * 2));
         }
 
-        kinds = wider;
-        kindWords = words;
+        return (CommandTrack.Of<TCommand>)(commandTracks[number] ??= new CommandTrack.Of<TCommand>());
     }
 
-    private void Grow(int capacity)
-    {
-        Entities.Grow(capacity);
-        Array.Resize(ref kinds, capacity * kindWords);
-        Array.Resize(ref moves, capacity);
-        foreach (Column? column in columns)
-        {
-            column?.Grow(capacity);
-        }
-    }
+    internal void TakeBack(CommandBuffer played) => playedBuffers.Enqueue(played);
 
-    private int SlotOf(Entity entity) => Entities.TryGetSlot(entity, out int slot) ? slot : throw EntityException.Gone(entity);
-
-    private void RefuseInsideLoop()
+    internal void RefuseInsideLoop()
     {
         if (RunningLoops > 0)
         {
             throw EntityException.InsideLoop();
         }
     }
+
+    private int SlotOf(Entity entity) => Entities.TryGetSlot(entity, out int slot) ? slot : throw EntityException.Gone(entity);
 }

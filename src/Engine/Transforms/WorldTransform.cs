@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Brightloom.Engine.Transforms;
+
+/// <summary>
+/// Where an entity is seen in the arena, its parents taken into account. <see cref="TransformSystem"/> writes it once a
+/// frame; to move an entity, change its <see cref="LocalTransform"/>.
+/// </summary>
+public struct WorldTransform
+{
+    public Vector3 Position;
+
+    /// <summary>Turn about the Z axis in radians, counter-clockwise.</summary>
+    public float Angle;
+
+    /// <summary>Width and height against the unscaled picture; below zero it is mirrored.</summary>
+    public Vector2 Scale;
+
+    public static WorldTransform Unmoved => new() { Scale = Vector2.One };
+
+    /// <summary>The place of a child that stands at <paramref name="local"/> relative to this one.</summary>
+    public readonly WorldTransform Carry(in LocalTransform local, Vector2 visualScale)
+    {
+        (float sin, float cos) = MathF.SinCos(Angle);
+        float x = local.Position.X * Scale.X;
+        float y = local.Position.Y * Scale.Y;
+        bool isMirrored = Scale.X * Scale.Y < 0;
+        return new WorldTransform
+        {
+            Position = Position + new Vector3((x * cos) - (y * sin), (x * sin) + (y * cos), local.Position.Z),
+            Angle = isMirrored ? Angle - local.Angle : Angle + local.Angle,
+            Scale = Scale * local.Scale * visualScale,
+        };
+    }
+}
