@@ -1,7 +1,9 @@
 using Brightloom.Desktop.Pictures;
 using Brightloom.Desktop.Window;
+using Brightloom.Engine;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 using Brightloom.Vantra.Tools.Screens;
 
@@ -10,7 +12,7 @@ namespace Brightloom.Vantra;
 /// <summary>Puts a host, with or without a window, and the game together.</summary>
 internal static class Launcher
 {
-    private static readonly string ArtFolder = Path.Combine(Above(AppContext.BaseDirectory, "resources"), "Art");
+    private static readonly string ArtFolder = Path.Combine(ResourceFiles.FindFolder(), "Art");
     private static readonly string CacheFolder = Path.Combine(Path.GetTempPath(), "vantra-cache");
 
     public static int Run(Options options)
@@ -60,11 +62,10 @@ internal static class Launcher
         return 0;
     }
 
-    private static string Above(string from, string name) =>
-        Directory.Exists(Path.Combine(from, name)) ? Path.Combine(from, name) : Above(Path.GetDirectoryName(from)!, name);
-
     private static bool Open(GameLoop loop, Options options)
     {
+        loop.UseThisThread();
+        TaskScheduler.UnobservedTaskException += (_, failure) => Log.Exception(failure.Exception, "A task that nobody awaited");
         string name = options.Screen ?? "sprites";
         if (DeveloperScreens.TryOpen(loop, name))
         {

@@ -59,10 +59,16 @@ public sealed class RaylibWindow : IDisposable
             if (Raylib.WindowShouldClose())
             {
                 loop.App.Close();
-                steps = Math.Max(1, steps);
             }
 
-            for (int i = 0; i < steps; i++)
+            if (loop.App.IsClosing)
+            {
+                // Closed between two steps: whoever was told gets one more to finish in.
+                loop.Step();
+                return;
+            }
+
+            for (int i = 0; i < steps && !loop.App.IsClosing; i++)
             {
                 loop.Step();
             }

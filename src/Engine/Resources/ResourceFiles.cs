@@ -22,14 +22,14 @@ public sealed class ResourceFiles
     }
 
     /// <summary>The folder "resources" next to the program or, while developing, in the repository above it.</summary>
-    public static ResourceFiles Find()
+    public static string FindFolder()
     {
         for (DirectoryInfo? at = new(AppContext.BaseDirectory); at is not null; at = at.Parent)
         {
             string folder = Path.Combine(at.FullName, "resources");
             if (Directory.Exists(folder))
             {
-                return new ResourceFiles(folder);
+                return folder;
             }
         }
 
