@@ -37,7 +37,6 @@ internal static class PhysicsBench
         private const uint Creep = 1, Shot = 2;
 
         private readonly World world = new();
-        private readonly PhysicsSystem physics;
         private readonly Components<LocalTransform> transforms;
         private readonly Components<Velocity> velocities;
         private readonly Query chasers;
@@ -47,7 +46,7 @@ internal static class PhysicsBench
 
         public Battle(int creeps, int shots)
         {
-            physics = new PhysicsSystem(world);
+            world.Systems.Root.Add<PhysicsSystem>();
             transforms = world.Of<LocalTransform>();
             velocities = world.Of<Velocity>();
             chasers = world.With<Velocity, LocalTransform>().Without<Flying>();
@@ -86,7 +85,7 @@ internal static class PhysicsBench
                 }
             }
 
-            physics.Step(Step);
+            world.Update(Step);
         }
 
         private Entity Add(ColliderKind kind, uint category, float radius)

@@ -4,7 +4,7 @@ namespace Brightloom.Engine.Physics;
 
 /// <summary>
 /// One step of the physics over plain arrays: fill it with <see cref="Add"/>, call <see cref="Step"/>, read positions and
-/// touches, and <see cref="Clear"/> it. It knows no entities; the physics system connects it to them.
+/// touches, and <see cref="Clear"/> it. It knows no entities; <see cref="PhysicsSystem"/> connects it to them.
 /// </summary>
 public sealed class PhysicsSpace
 {

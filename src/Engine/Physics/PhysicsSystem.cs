@@ -1,78 +1,110 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Transforms;
 
 namespace Brightloom.Engine.Physics;
 
 /// <summary>
 /// Moves the entities that have a <see cref="Velocity"/>, keeps bodies apart and lists what sensors overlap. Systems that
-/// run before it see the overlaps of the step before.
+/// run before it see the overlaps of the step before. A collider with more than one shape has the others in its
+/// <see cref="Items{T}"/> of <see cref="Shape"/>.
 /// </summary>
-public sealed class PhysicsSystem
+public sealed class PhysicsSystem(World world) : EntitySystem(world)
 {
     private readonly PhysicsSpace space = new();
-    private readonly Query colliding;
-    private readonly Query bodiless;
-    private readonly Components<Collider> colliders;
-    private readonly Components<Velocity> velocities;
-    private readonly Components<LocalTransform> transforms;
+    private readonly Query colliding = world.With<Collider, LocalTransform>();
+    private readonly Query bodiless = world.With<Velocity, LocalTransform>().Without<Collider>();
+    private readonly Components<Collider> colliders = world.Of<Collider>();
+    private readonly Components<Items<Shape>> moreShapes = world.Of<Items<Shape>>();
+    private readonly Components<Velocity> velocities = world.Of<Velocity>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private Entity[] owners = [];
     private Overlap[] overlaps = [];
     private int overlapCount;
-
-    public PhysicsSystem(World world)
-    {
-        colliding = world.With<Collider, LocalTransform>();
-        bodiless = world.With<Velocity, LocalTransform>().Without<Collider>();
-        colliders = world.Of<Collider>();
-        velocities = world.Of<Velocity>();
-        transforms = world.Of<LocalTransform>();
-    }
+    private Entity lastReported;
 
     /// <summary>What sensors overlapped in the latest step.</summary>
     public ReadOnlySpan<Overlap> Overlaps => overlaps.AsSpan(0, overlapCount);
 
-    public void Step(float seconds)
+    protected override void OnUpdate()
     {
         foreach (Row mover in bodiless)
         {
-            Vector2 velocity = velocities[mover].Value;
-            RefuseNonsense(mover, transforms[mover], velocity, radius: 0);
-            transforms[mover].Position += new Vector3(velocity * seconds, 0);
+            Vector2 way = velocities[mover].Value * Delta;
+            if (World.ParentOf(mover) == Entity.None && IsSound(mover, way.X + way.Y))
+            {
+                transforms[mover].Position += new Vector3(way, 0);
+            }
         }
 
-        Gather();
-        space.Step(seconds);
-        Scatter();
+        int count = Gather();
+        space.Step(Delta);
+        Scatter(count);
         ListOverlaps();
     }
 
-    private void Gather()
+    private int Gather()
     {
         space.Clear();
         int count = 0;
         foreach (Row row in colliding)
         {
             ref Collider collider = ref colliders[row];
-            ref LocalTransform transform = ref transforms[row];
+            Entity entity = row;
+            ref LocalTransform place = ref transforms[row];
             Vector2 velocity = velocities.Has(row) ? velocities[row].Value : default;
-            Vector2 position = new(transform.Position.X, transform.Position.Y);
-            RefuseNonsense(row, transform, velocity, collider.Shape.Radius);
-            space.Add(collider, position, velocity, collider.LastPosition ?? position, transform.Angle, transform.Scale);
+            Vector2 position = new(place.Position.X, place.Position.Y);
+            float angle = place.Angle, scale = place.Scale;
+            if (World.ParentOf(entity) != Entity.None)
+            {
+                // A child is carried along and has no way of its own.
+                WorldTransform carried = PlaceInWorld(entity);
+                (position, angle, scale) = (new Vector2(carried.Position.X, carried.Position.Y), carried.Angle, carried.Scale.Y);
+                velocity = default;
+            }
+
+            // A sum is a number only if all of its parts are.
+            if (!IsSound(entity, position.X + position.Y + angle + scale + velocity.X + velocity.Y + collider.Shape.Radius))
+            {
+                continue;
+            }
+
+            space.Add(collider, position, velocity, collider.LastPosition ?? position, angle, scale);
+            if (moreShapes.Has(row))
+            {
+                foreach (Shape shape in moreShapes[row])
+                {
+                    space.AddShape(shape);
+                }
+            }
+
             Room.For(count + 1, ref owners);
-            owners[count++] = row;
+            owners[count++] = entity;
         }
+
+        return count;
     }
 
-    private void Scatter()
+    /// <summary>Where a child stands now; its <see cref="WorldTransform"/> is from the frame before.</summary>
+    private WorldTransform PlaceInWorld(Entity entity)
     {
-        int index = 0;
-        foreach (Row row in colliding)
+        Entity parent = World.ParentOf(entity);
+        WorldTransform above = transforms.Has(parent) ? PlaceInWorld(parent) : WorldTransform.Unmoved;
+        return above.Carry(transforms[entity], Vector2.One);
+    }
+
+    private void Scatter(int count)
+    {
+        for (int i = 0; i < count; i++)
         {
-            Vector2 position = space.Positions[index++];
-            ref LocalTransform transform = ref transforms[row];
-            transform.Position = new Vector3(position, transform.Position.Z);
-            colliders[row].LastPosition = position;
+            Vector2 position = space.Positions[i];
+            colliders[owners[i]].LastPosition = position;
+            if (World.ParentOf(owners[i]) == Entity.None)
+            {
+                ref LocalTransform transform = ref transforms[owners[i]];
+                transform.Position = new Vector3(position, transform.Position.Z);
+            }
         }
     }
 
@@ -87,16 +119,22 @@ public sealed class PhysicsSystem
         }
     }
 
-    private static void RefuseNonsense(Entity entity, in LocalTransform transform, Vector2 velocity, float radius)
+    /// <summary>An entity with odd numbers is left out, as it would spoil whatever it touches.</summary>
+    private bool IsSound(Entity entity, float sumOfNumbers)
     {
-        // A sum is finite only if all of its parts are, and so one test does for a healthy entity.
-        float sum = transform.Position.X + transform.Position.Y + transform.Angle + transform.Scale + velocity.X + velocity.Y + radius;
-        if (!float.IsFinite(sum))
+        if (float.IsFinite(sumOfNumbers))
         {
-            throw new EntityException(
-                $"{entity} can't take part in the physics with position {transform.Position}, angle {transform.Angle}, scale {transform.Scale}, "
-                + $"velocity {velocity} and radius {radius}. The system that wrote the odd number has probably divided by zero "
-                + "or normalized a vector without length: let it check the length first.");
+            return true;
         }
+
+        if (entity != lastReported)
+        {
+            lastReported = entity;
+            Log.Error(
+                "An entity left the physics because its place, velocity or radius isn't a number. Look for a division by zero, "
+                + $"such as the direction between two equal points, in what moves or scales it. {World.Describe(entity)}");
+        }
+
+        return false;
     }
 }

@@ -10,22 +10,22 @@ public sealed class PhysicsSystemTests
     private readonly World world = new();
     private readonly PhysicsSystem physics;
 
-    public PhysicsSystemTests() => physics = new PhysicsSystem(world);
+    public PhysicsSystemTests() => physics = world.Systems.Root.Add<PhysicsSystem>();
 
     [Fact]
     public void An_overlap_follows_the_radius_and_ends_with_the_collider()
     {
         Entity shot = Add(ColliderKind.Sensor, 0.5f, new(0, 0, 1));
         Entity creep = Add(ColliderKind.Body, 0.5f, new(2, 0, 0));
-        physics.Step(1);
+        world.Update(1);
         Assert.Equal(0, physics.Overlaps.Length);
 
         world.Of<Collider>()[shot].Shape.Radius = 1.6f;
-        physics.Step(1);
+        world.Update(1);
         Assert.Equal([new Overlap(shot, creep, 0, 0)], physics.Overlaps.ToArray());
 
         world.Remove<Collider>(creep);
-        physics.Step(1);
+        world.Update(1);
         Assert.Equal(0, physics.Overlaps.Length);
     }
 
@@ -34,9 +34,9 @@ public sealed class PhysicsSystemTests
     {
         Entity shot = Add(ColliderKind.Sensor, 0.1f, new(-3, 0, 0));
         Entity creep = Add(ColliderKind.Body, 0.5f, default);
-        physics.Step(1);
+        world.Update(1);
         world.Of<LocalTransform>()[shot].Position.X = 3;
-        physics.Step(1);
+        world.Update(1);
 
         Assert.Equal([new Overlap(shot, creep, 0, 0)], physics.Overlaps.ToArray());
     }
@@ -46,23 +46,42 @@ public sealed class PhysicsSystemTests
     {
         Entity creep = Add(ColliderKind.Body, 0.5f, new(0, 0, 7));
         world.Add(creep, new Velocity { Value = new(2, -1) });
-        physics.Step(1);
+        world.Update(1);
         world.Remove<Collider>(creep);
-        physics.Step(1);
+        world.Update(1);
 
         Assert.Equal(new Vector3(4, -2, 7), world.Of<LocalTransform>()[creep].Position);
     }
 
     [Fact]
-    public void A_position_that_is_no_number_is_an_error_that_names_the_entity()
+    public void A_child_collides_where_its_parent_has_carried_it()
     {
-        Add(ColliderKind.Body, 0.5f, default);
+        Entity creep = Add(ColliderKind.Body, 0.5f, new(5, 4, 0));
+        Entity hero = world.Create();
+        world.Add(hero, LocalTransform.At(new(5, 0, 0), angle: MathF.PI / 2, scale: 2));
+        Entity sword = Add(ColliderKind.Sensor, 0.1f, new(0, 3, 0));
+        world.Add<Items<Shape>>(sword);
+        world.Of<Items<Shape>>()[sword].Add(Shape.Circle(0.1f, offset: new(2, -3)));
+        world.Attach(sword, hero);
+
+        world.Update(1);
+
+        Assert.Equal([new Overlap(sword, creep, 1, 0)], physics.Overlaps.ToArray());
+        Assert.Equal(new Vector3(0, 3, 0), world.Of<LocalTransform>()[sword].Position);
+    }
+
+    [Fact]
+    public void An_entity_that_has_no_real_position_is_reported_by_name_and_harms_no_other()
+    {
+        using var log = new LogLines();
+        Entity creep = Add(ColliderKind.Body, 0.5f, default);
         Entity lost = Add(ColliderKind.Body, 0.5f, new(float.NaN, 0, 0));
 
-        EntityException error = Assert.Throws<EntityException>(() => physics.Step(1));
+        world.Update(1);
+        world.Update(1);
 
-        Assert.StartsWith(lost.ToString(), error.Message, StringComparison.Ordinal);
-        Assert.Contains("NaN", error.Message, StringComparison.Ordinal);
+        Assert.Single(log.With(lost.ToString()), line => line.Contains("NaN", StringComparison.Ordinal));
+        Assert.Equal(Vector3.Zero, world.Of<LocalTransform>()[creep].Position);
     }
 
     private Entity Add(ColliderKind kind, float radius, Vector3 position)
