@@ -39,6 +39,8 @@ public sealed class SvgPictures : IPictures
         }
     }
 
+    public int Placings { get; private set; }
+
     public Picture Get(string name) => Find(name).Frames[0];
 
     public Picture[] Frames(string name) => Find(name).Frames;
@@ -107,6 +109,7 @@ public sealed class SvgPictures : IPictures
 
     private void PlaceAll()
     {
+        Placings++;
         foreach (Entry entry in entries.Values)
         {
             Place(entry);

@@ -13,4 +13,7 @@ public interface IPictures
     Picture[] Frames(string name);
 
     bool Has(string name);
+
+    /// <summary>Counts up when pictures and letters have moved on their pages: what was kept as painted must be painted again.</summary>
+    int Placings => 0;
 }

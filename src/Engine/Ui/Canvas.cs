@@ -19,7 +19,7 @@ public sealed class Canvas : Element
     private const int MostRounds = 8;
     private readonly DrawList painted = new();
     private readonly Painter painter;
-    private Vector2 paintedPixels;
+    private (Vector2 Pixels, int Placings) paintedFor;
 
     public Canvas(UiHost ui, int order = 0, string name = "Canvas")
         : base(name)
@@ -63,10 +63,11 @@ public sealed class Canvas : Element
     /// <summary>Adds its picture to a list; it is only painted anew after something changed.</summary>
     internal void Paint(DrawList list)
     {
-        if (MustPaint || paintedPixels != Ui.Screen.Pixels)
+        (Vector2, int) now = (Ui.Screen.Pixels, Ui.Pictures.Placings);
+        if (MustPaint || paintedFor != now)
         {
             MustPaint = false;
-            paintedPixels = Ui.Screen.Pixels;
+            paintedFor = now;
             painted.Clear();
             painter.Begin(Ui.Screen.Density);
             painter.Paint(this);

@@ -41,8 +41,8 @@ public class Element(string name = "") : SceneObject(name)
     /// <summary>Room kept free between its edge and its children.</summary>
     public Edges Padding { get; set => Set(ref field, value, Change.Content); }
 
-    /// <summary>Where it stands in the room its parent has for it; see <see cref="Layout.Anchor"/>.</summary>
-    public Vector2 Anchor { get; set => Set(ref field, value, Change.Place); } = Layout.Anchor.Center;
+    /// <summary>Where it stands in the room its parent has for it; see <see cref="Layout.At"/>.</summary>
+    public Vector2 Anchor { get; set => Set(ref field, value, Change.Place); } = At.Center;
 
     /// <summary>Shown this far from its place. Nothing else moves for it, so use it for motion.</summary>
     public Vector2 Offset { get; set => Set(ref field, value, Change.Look); }
@@ -53,7 +53,7 @@ public class Element(string name = "") : SceneObject(name)
     public float Rotation { get; set => Set(ref field, value, Change.Look); }
 
     /// <summary>The point that stays where it is when it is scaled or turned, as a share of its size.</summary>
-    public Vector2 Pivot { get; set => Set(ref field, value, Change.Look); } = Layout.Anchor.Center;
+    public Vector2 Pivot { get; set => Set(ref field, value, Change.Look); } = At.Center;
 
     /// <summary>From 0 to 1, for all below it too.</summary>
     public float Opacity { get; set => Set(ref field, value, Change.Look); } = 1;
@@ -250,7 +250,7 @@ public class Element(string name = "") : SceneObject(name)
         room = Margin.Inside(room);
         Vector2 size = Width.IsFill && Height.IsFill ? room.Size : Measure(room.Size);
         size = new Vector2(Width.IsFill ? room.Width : size.X, Height.IsFill ? room.Height : size.Y);
-        Arrange(Layout.Anchor.Place(room, Vector2.Max(Vector2.Min(size, MaxSize), MinSize), Anchor));
+        Arrange(At.Place(room, Vector2.Max(Vector2.Min(size, MaxSize), MinSize), Anchor));
     }
 
     /// <summary>For setters: an equal value does nothing, one that isn't finite is refused, another has its consequences.</summary>

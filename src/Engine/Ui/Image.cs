@@ -32,8 +32,8 @@ public class Image : Element
     /// <summary>How much of it is shown, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
     public float Fill { get; set => Set(ref field, Math.Clamp(value, 0, 1), Change.Look); } = 1;
 
-    /// <summary>The side that shows first: one of <see cref="Layout.Anchor"/>'s sides.</summary>
-    public Vector2 FillFrom { get; set => Set(ref field, value, Change.Look); } = Layout.Anchor.Left;
+    /// <summary>The side that shows first: one of <see cref="Layout.At"/>'s sides.</summary>
+    public Vector2 FillFrom { get; set => Set(ref field, value, Change.Look); } = At.Left;
 
     /// <summary>Fills the frame although that changes the picture's shape.</summary>
     public bool Stretches { get; set => Set(ref field, value, Change.Look); }
@@ -56,7 +56,7 @@ public class Image : Element
         if (!isSliced && !Stretches)
         {
             float scale = Math.Min(Size.X / picture.Size.X, Size.Y / picture.Size.Y);
-            target = Layout.Anchor.Place(target, picture.Size * scale, Layout.Anchor.Center);
+            target = At.Place(target, picture.Size * scale, At.Center);
         }
 
         if (Fill == 1)
@@ -66,9 +66,9 @@ public class Image : Element
         else
         {
             // Cut along the side it starts from; the other direction shows whole.
-            Vector2 along = Vector2.Abs(FillFrom - Layout.Anchor.Center) * 2;
+            Vector2 along = Vector2.Abs(FillFrom - At.Center) * 2;
             Vector2 part = target.Size * (Vector2.One - (along * (1 - Fill)));
-            painter.Draw(picture, target, Tint, BorderScale, Layout.Anchor.Place(target, part, FillFrom));
+            painter.Draw(picture, target, Tint, BorderScale, At.Place(target, part, FillFrom));
         }
     }
 

@@ -13,8 +13,8 @@ public class LayoutTests
 
     public static TheoryData<string, Func<Element>, float[]> Places => new()
     {
-        { "at its anchor within margins", () => Only(Anchor.BottomRight, 100, 50, margin: 10), [290, 140, 100, 50] },
-        { "filling within margins", () => Only(Anchor.Center, Length.Fill, Length.Fill, margin: 10), [10, 10, 380, 180] },
+        { "at its anchor within margins", () => Only(At.BottomRight, 100, 50, margin: 10), [290, 140, 100, 50] },
+        { "filling within margins", () => Only(At.Center, Length.Fill, Length.Fill, margin: 10), [10, 10, 380, 180] },
         { "row with spacing, centred across", () => new Row(10) { Content = [Box(100, 100), Box(50, 50)] }, [0, 50, 100, 100, 110, 75, 50, 50] },
         { "row sharing what is left", () => new Row(10) { Content = [Box(90, 20), Box(Length.Fill, 20), Box(Length.Share(2), 20)] }, [0, 90, 90, 20, 100, 90, 97, 20, 207, 90, 193, 20] },
         { "row with the room between", () => new Row { Justify = Justify.Between, Content = [Box(50, 200), Box(50, 200), Box(50, 200)] }, [0, 0, 50, 200, 175, 0, 50, 200, 350, 0, 50, 200] },

@@ -42,7 +42,7 @@ public class PointerTests
     public void A_press_belongs_to_the_control_it_began_on(string rule, Func<PointerTests, Element> build, float[] path, string expected)
     {
         Element element = build(this);
-        element.Anchor = Anchor.TopLeft;
+        element.Anchor = At.TopLeft;
         test.Show(element);
         test.Loop.Input.PointerDown(new Vector2(path[0], path[1]));
         for (int i = 2; i < path.Length; i += 2)
@@ -60,7 +60,7 @@ public class PointerTests
     {
         Element inner = Box("inner");
         inner.Touch.Entered += _ => heard.Add("into inner");
-        Element outer = new() { Width = 400, Height = 400, Anchor = Anchor.TopLeft, Content = [inner] };
+        Element outer = new() { Width = 400, Height = 400, Anchor = At.TopLeft, Content = [inner] };
         outer.Touch.Entered += _ => heard.Add("into outer");
         outer.Touch.Exited += _ => heard.Add("out of outer");
         test.Show(outer);
@@ -78,7 +78,7 @@ public class PointerTests
         var group = new Element { Width = 1000, Height = 1000 };
         foreach (Element element in elements)
         {
-            element.Anchor = Anchor.TopLeft;
+            element.Anchor = At.TopLeft;
             group.Attach(element);
         }
 

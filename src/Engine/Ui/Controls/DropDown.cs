@@ -107,7 +107,7 @@ public abstract class DropDown : Button
     private void Place(Element list, Canvas canvas)
     {
         Rect button = BoundsOnCanvas();
-        list.Anchor = Layout.Anchor.TopLeft;
+        list.Anchor = At.TopLeft;
         list.MinSize = new Vector2(button.Width, 0);
         list.LayOutNow();
         float below = canvas.Size.Y - button.Bottom;

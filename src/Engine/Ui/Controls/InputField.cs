@@ -27,7 +27,7 @@ public class InputField : Element
         Clips = true;
         Content =
         [
-            hint = new Label(hintText, style with { Color = style.Color.Fade(0.45f) }) { Anchor = Layout.Anchor.Left },
+            hint = new Label(hintText, style with { Color = style.Color.Fade(0.45f) }) { Anchor = At.Left },
             label = new TypedText(this, style),
         ];
         Keys.TakesFocus = true;
@@ -234,7 +234,7 @@ public class InputField : Element
             : base("", style)
         {
             this.field = field;
-            Anchor = Layout.Anchor.Left;
+            Anchor = At.Left;
             HasTags = false;
             Shrinks = false;
         }

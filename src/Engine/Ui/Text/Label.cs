@@ -45,7 +45,7 @@ public class Label : Element
     }
 
     /// <summary>Where the text stands in a larger frame; X also aligns its lines to each other.</summary>
-    public Vector2 Align { get; set => Set(ref field, value, Change.Look); } = Layout.Anchor.Center;
+    public Vector2 Align { get; set => Set(ref field, value, Change.Look); } = At.Center;
 
     public bool Wraps { get; set => Set(ref field, value, Change.Content); }
 

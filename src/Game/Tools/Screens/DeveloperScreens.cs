@@ -1,5 +1,6 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
+using Brightloom.Vantra.Tools.Screens.Controls;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
@@ -11,6 +12,11 @@ public static class DeveloperScreens
 {
     private static readonly SortedDictionary<string, Action<Scene, GameLoop>> All = new()
     {
+        ["controls"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 0),
+        ["controls-items"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 1),
+        ["controls-list"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 2),
+        ["controls-settings"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 3),
+        ["controls-window"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 4),
         ["sprites"] = SpritesScreen.Build,
     };
 

@@ -7,7 +7,7 @@ namespace Brightloom.Engine.Ui.Layout;
 /// Where something stands in the room it is given, from (0, 0), the upper left, to (1, 1), the lower right. The same
 /// point of the thing comes to lie on that point of the room.
 /// </summary>
-public static class Anchor
+public static class At
 {
     public static readonly Vector2 TopLeft = new(0, 0);
     public static readonly Vector2 Top = new(0.5f, 0);

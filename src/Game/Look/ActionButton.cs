@@ -1,0 +1,62 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Painting;
+using Brightloom.Engine.Ui.Text;
+
+namespace Brightloom.Vantra.Look;
+
+/// <summary>
+/// The game's button: a thick coloured patch that sinks onto its darker lip. Give it words, an icon, or
+/// <see cref="Element.Content"/> of your own.
+/// </summary>
+public class ActionButton : Button
+{
+    private const float Lip = 14;
+    private readonly Row face;
+
+    public ActionButton(string text = "", Action? clicked = null, string? icon = null)
+        : base(clicked)
+    {
+        Height = 140;
+        MinSize = new Vector2(140, 0);
+        face = new Row(16)
+        {
+            Height = Length.Fill,
+            Justify = Justify.Center,
+            Padding = new Edges(40, 12, 40, 14 + Lip),
+            MinSize = new Vector2(140, 0),
+        };
+        Attach(face);
+        if (icon is not null)
+        {
+            face.Attach(new Icon(icon, 64));
+        }
+
+        if (text.Length > 0)
+        {
+            Label = face.Attach(new Label(text, TextRoles.Button));
+        }
+    }
+
+    public ButtonTone Tone { get; set => Set(ref field, value, Change.Look); } = ButtonTone.Plain;
+
+    /// <summary>Its words, to change them; null for a button without.</summary>
+    public Label? Label { get; }
+
+    protected override Element ContentHolder => face;
+
+    protected override void Paint(Painter painter)
+    {
+        ButtonTone tone = IsUsable ? Tone : ButtonTone.Off;
+        Color lit = IsHovered && IsUsable ? Color.Mix(tone.Face, Color.White, 0.18f) : tone.Face;
+        float sunk = Pressure * (Lip - 3);
+        painter.Draw(painter.Pictures.Get("Ui/button-base"), new Rect(0, sunk, Size.X, Size.Y - sunk), tone.Lip);
+        painter.Draw(painter.Pictures.Get("Ui/button"), new Rect(0, sunk, Size.X, Size.Y - Lip), lit);
+    }
+
+    protected override void OnPressure() => face.Offset = new Vector2(0, Pressure * (Lip - 3));
+}

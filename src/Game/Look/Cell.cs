@@ -1,0 +1,80 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Painting;
+using Brightloom.Engine.Ui.Text;
+
+namespace Brightloom.Vantra.Look;
+
+/// <summary>One thing the player has or gets: its picture on the colour of its grade, an amount or level, and marks.</summary>
+public class Cell : Button
+{
+    private readonly Image picture;
+    private readonly Label amount;
+    private readonly Label level;
+
+    public Cell(string? picture = null, int grade = 0, string amount = "", string level = "", Action? clicked = null)
+        : base(clicked)
+    {
+        Grade = grade;
+        Width = 176;
+        Height = 176;
+        Content =
+        [
+            this.picture = new Image(picture) { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(30, 26, 30, 34) },
+            this.level = new Label(level, TextRoles.SmallValue) { Anchor = At.TopLeft, Margin = new Edges(20, 10, 20, 0) },
+            this.amount = new Label(amount, TextRoles.SmallValue) { Anchor = At.BottomRight, Margin = new Edges(16, 0, 20, 14) },
+        ];
+    }
+
+    public int Grade { get; set => Set(ref field, value, Change.Look); }
+
+    public string? Picture
+    {
+        get => picture.Picture;
+        set => picture.Picture = value;
+    }
+
+    public string Amount
+    {
+        get => amount.Text;
+        set => amount.Text = value;
+    }
+
+    public string Level
+    {
+        get => level.Text;
+        set => level.Text = value;
+    }
+
+    public bool IsChosen { get; set => Set(ref field, value, Change.Look); }
+
+    /// <summary>Not to be had yet: dark, with a lock.</summary>
+    public bool IsLocked
+    {
+        get;
+        set
+        {
+            Set(ref field, value, Change.Look);
+            picture.Tint = value ? Color.Hex("#3A3068") : Color.White;
+        }
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var whole = new Rect(0, 0, Size.X, Size.Y);
+        if (IsChosen)
+        {
+            painter.Draw(painter.Pictures.Get("Ui/block"), whole.Shrink(-6), Palette.Gold, 1.35f);
+        }
+
+        bool isEmpty = Picture is null;
+        Color color = isEmpty ? Color.Hex("#5A4F96") : IsLocked ? Palette.Disabled : Palette.Grade(Grade);
+        painter.Draw(painter.Pictures.Get("Ui/cell"), whole, IsHovered ? Color.Mix(color, Color.White, 0.2f) : color);
+    }
+
+    protected override void OnPressure() => Scale = new Vector2(1 - (0.06f * Pressure));
+}

@@ -1,0 +1,27 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Painting;
+
+namespace Brightloom.Vantra.Look;
+
+/// <summary>A stitched patch of felt that holds what belongs together, from top to bottom.</summary>
+public class Panel : Column
+{
+    public Panel(float spacing = 24)
+        : base(spacing)
+    {
+        Padding = new Edges(44, 40, 44, 48);
+        Solid = true;
+    }
+
+    /// <summary>Null for the usual violet.</summary>
+    public Color? Tint { get; set => Set(ref field, value, Change.Look); }
+
+    protected override void Paint(Painter painter)
+    {
+        var whole = new Rect(0, 0, Size.X, Size.Y);
+        painter.Draw(painter.Pictures.Get(Tint is null ? "Ui/panel" : "Ui/patch"), whole, Tint ?? Color.White);
+        Stitches.Paint(painter, new Rect(26, 26, Size.X - 52, Size.Y - 58), 16, (Tint is null ? Palette.PanelEdge : Color.White).Fade(Tint is null ? 0.9f : 0.35f));
+    }
+}

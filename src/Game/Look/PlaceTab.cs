@@ -1,0 +1,55 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Painting;
+using Brightloom.Engine.Ui.Text;
+
+namespace Brightloom.Vantra.Look;
+
+/// <summary>One of the <see cref="BottomTabs"/>.</summary>
+public sealed class PlaceTab : Toggle
+{
+    private readonly Image icon;
+    private readonly Label name;
+
+    public PlaceTab(string picture, string text)
+    {
+        Width = Length.Fill;
+        Height = Length.Fill;
+        Content =
+        [
+            icon = new Icon(picture, 104),
+            name = new Label(text, TextRoles.SmallValue) { Anchor = At.Bottom, Margin = new Edges(6, 0, 6, 14), Active = false },
+        ];
+        Attach(Badge = new Badge { Active = false, Offset = new Vector2(-14, 22) });
+    }
+
+    public Badge Badge { get; }
+
+    protected override void Paint(Painter painter)
+    {
+        if (IsOn)
+        {
+            painter.Draw(painter.Pictures.Get("Ui/tab"), new Rect(0, -20, Size.X, Size.Y + 20), Color.Hex("#8577E8"));
+        }
+    }
+
+    protected override void OnSwitched()
+    {
+        Width = IsOn ? Length.Share(1.45f) : Length.Fill;
+        name.Active = IsOn;
+        icon.Offset = new Vector2(0, IsOn ? -34 : 0);
+        if (Scene is not null && IsOn)
+        {
+            icon.Scale = new Vector2(0.8f);
+            icon.ScaleTo(1.2f).For(0.3f).Ease(Engine.Motion.Ease.OutBack).Unscaled();
+        }
+        else
+        {
+            icon.Scale = new Vector2(IsOn ? 1.2f : 1);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Painting;
+using Brightloom.Engine.Ui.Text;
+
+namespace Brightloom.Vantra.Look;
+
+/// <summary>How much the player has of one currency, as it stands at the top of the lobby; with a plus where more can be had.</summary>
+public sealed class Purse : Button
+{
+    private readonly Label label;
+
+    public Purse(string picture, string amount, Action? more = null)
+        : base(more)
+    {
+        Height = 72;
+        MinSize = new System.Numerics.Vector2(200, 0);
+        Interactable = more is not null;
+        Content =
+        [
+            new Row(10)
+            {
+                Width = Length.Fill,
+                Content =
+                [
+                    new Icon(picture, 84) { Margin = new Edges(-14, -6, 0, -6) },
+                    label = new Label(amount, TextRoles.Value) { Width = Length.Fill, Margin = new Edges(0, 0, more is null ? 24 : 0, 2) },
+                    more is null ? null : new Icon("Icons/PlusCircle", 52) { Tint = Palette.Good, Margin = new Edges(0, 0, 10, 0) },
+                ],
+            },
+        ];
+    }
+
+    public string Amount
+    {
+        get => label.Text;
+        set => label.Text = value;
+    }
+
+    protected override void Paint(Painter painter) => Groove.Paint(painter, new Rect(0, 0, Size.X, Size.Y));
+}

@@ -1,0 +1,32 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Painting;
+using Brightloom.Engine.Ui.Text;
+
+namespace Brightloom.Vantra.Look;
+
+/// <summary>One of the <see cref="SectionTabs"/>.</summary>
+public sealed class SectionTab : Toggle
+{
+    private readonly Label label;
+
+    public SectionTab(string text)
+    {
+        Width = Length.Fill;
+        Height = Length.Fill;
+        Padding = new Edges(16, 0, 16, 4);
+        Attach(label = new Label(text, TextRoles.Name));
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var whole = new Rect(0, 0, Size.X, Size.Y);
+        Picture block = painter.Pictures.Get("Ui/block");
+        painter.Draw(block, whole, Palette.Outline);
+        painter.Draw(block, whole.Shrink(6), IsOn ? Color.Hex("#8577E8") : IsHovered ? Palette.Raised : Palette.Panel);
+    }
+
+    protected override void OnSwitched() => label.Style = IsOn ? TextRoles.Value : TextRoles.Name with { Color = Palette.SoftText };
+}

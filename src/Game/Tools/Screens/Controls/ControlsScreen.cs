@@ -1,0 +1,49 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.Tools.Screens.Controls;
+
+/// <summary>Every control of the game's interface in all its states, as pages of a small lobby.</summary>
+internal static class ControlsScreen
+{
+    public static void Build(Scene scene, GameLoop loop, int page)
+    {
+        Element[] pages = [ButtonsPage.Build(), ItemsPage.Build(), ListPage.Build(), SettingsPage.Build(), WindowPage.Build()];
+        var tabs = new BottomTabs(
+            ("Icons/GestureTap", "Buttons"),
+            ("Ui/chest", "Items"),
+            ("Icons/FormatListBulleted", "List"),
+            ("Icons/Cog", "Settings"),
+            ("Icons/WindowMaximize", "Window"));
+        tabs.Tabs[1].Badge.Active = true;
+        var group = new TabGroup(tabs.Tabs, pages, page);
+        group.Changed += chosen => Appear(pages[chosen]);
+        scene.Attach(new Canvas(loop.Ui)).Attach(new Element
+        {
+            Width = Length.Fill,
+            Height = Length.Fill,
+            Content =
+            [
+                new Backdrop(),
+                new Element
+                {
+                    Width = Length.Fill,
+                    Height = Length.Fill,
+                    Margin = new Edges(0, 0, 0, BottomTabs.Tall - 20),
+                    Content = pages,
+                },
+                tabs,
+            ],
+        });
+    }
+
+    private static void Appear(Element page)
+    {
+        page.Opacity = 0;
+        page.FadeTo(1).For(0.2f);
+    }
+}
