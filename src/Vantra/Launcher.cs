@@ -40,7 +40,10 @@ internal static class Launcher
         using var window = new RaylibWindow("Vantra", screen, options.Size);
         using var atlas = new Atlas(window.Renderer, CacheFolder);
         var pictures = new SvgPictures(ArtFolder, loud: true, atlas, screen.Density);
-        var loop = new GameLoop(new Platform(screen, window.Renderer, pictures, new SkiaGlyphs(atlas), new SilentSound()));
+        var loop = new GameLoop(new Platform(screen, window.Renderer, pictures, new SkiaGlyphs(atlas), new SilentSound())
+        {
+            Folder = UserFolder.Of("Vantra"),
+        });
         if (!Open(loop, options))
         {
             return 2;

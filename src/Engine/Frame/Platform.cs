@@ -1,5 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 
 namespace Brightloom.Engine.Frame;
@@ -12,4 +13,10 @@ public sealed record Platform(Screen Screen, IRenderer? Renderer, IPictures Pict
     public static Platform Headless() => new(new Screen(), null, new BlankPictures(), new BlankGlyphs(), new SilentSound());
 
     public IClipboard Clipboard { get; init; } = new OwnClipboard();
+
+    /// <summary>What ships with the game.</summary>
+    public ResourceFiles Resources { get => field ??= new ResourceFiles(ResourceFiles.FindFolder()); init; }
+
+    /// <summary>Where the player's data goes; whoever gives none, such as a test, gets a folder that ends with the program.</summary>
+    public UserFolder Folder { get => field ??= UserFolder.Temporary(); init; }
 }

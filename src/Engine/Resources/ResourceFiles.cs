@@ -36,6 +36,12 @@ public sealed class ResourceFiles
         throw new DirectoryNotFoundException($"The game needs its folder \"resources\" next to the program in {AppContext.BaseDirectory}");
     }
 
+    /// <summary>
+    /// They don't lie beside the program but where they are written, in the repository: this is a development run, and
+    /// somebody may be editing them right now.
+    /// </summary>
+    public bool AreSources => !root.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal);
+
     public bool Has(string path) => paths.Contains(path);
 
     /// <summary>All files in a folder and those below it, in the order of their names: "Configs" or "Art/Creeps".</summary>

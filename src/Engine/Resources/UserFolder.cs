@@ -17,7 +17,12 @@ public sealed class UserFolder
         program));
 
     /// <summary>A new, empty one for a test or a simulation, which never meets the player's data or that of another run.</summary>
-    public static UserFolder Temporary() => new(Directory.CreateTempSubdirectory("game-").FullName);
+    public static UserFolder Temporary()
+    {
+        var folder = new UserFolder(Directory.CreateTempSubdirectory("game-").FullName);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.Delete();
+        return folder;
+    }
 
     /// <summary>The path of a file in this folder; a name that leads out of it is refused.</summary>
     public string PathOf(string name)
@@ -29,5 +34,11 @@ public sealed class UserFolder
     }
 
     /// <summary>Removes it with all that is in it: the end of a temporary one.</summary>
-    public void Delete() => Directory.Delete(Path, recursive: true);
+    public void Delete()
+    {
+        if (Directory.Exists(Path))
+        {
+            Directory.Delete(Path, recursive: true);
+        }
+    }
 }

@@ -3,8 +3,10 @@ using Brightloom.Engine;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Resources;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Sound;
+using Brightloom.Engine.Tasks;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Settings;
@@ -34,7 +36,11 @@ public sealed class AppContextInstaller(
         services.Add<Screen>().ImplementedByInstance(loop.Screen);
         services.Add<SceneHost>().ImplementedByInstance(loop.Scenes);
         services.Add<AppLife>().ImplementedByInstance(loop.App);
+        services.Add<Waits>().ImplementedByInstance(loop.Waits);
         services.Add<ISoundDevice>().ImplementedByInstance(loop.Platform.Sound);
+        services.Add<ResourceFiles>().ImplementedByInstance(loop.Platform.Resources);
+        services.Add<UserFolder>().ImplementedByInstance(loop.Platform.Folder);
+        services.Add<Preferences>().ImplementedBy<Preferences>().AsSingleton();
 
         startup = new Startup(services, settings, assemblies, modulesToExclude);
         Run(startup.Prepare, "Error occured during App Setup:");
