@@ -1,9 +1,7 @@
 using System.Diagnostics;
 using System.Reflection;
 using Brightloom.Bench.Harness;
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Sound;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Scenes;
@@ -31,7 +29,7 @@ public static class KernelBench
 
     private static double Start(Assembly modules, out GameLoop loop)
     {
-        var game = new GameLoop(new Platform(new Screen(), null, null!, null!, new SilentSound()));
+        var game = new GameLoop(Platform.Headless());
         _ = new SceneContexts(game.Scenes);
         game.Scenes.Register("App Environment", scene =>
             scene.Add(new AppContextInstaller(game, new AppSettingsFactory(_ => null), [typeof(Startup).Assembly, modules])));

@@ -1,7 +1,5 @@
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Sound;
 using Keystave.Modules;
 using Keystave.Scenes;
 using Keystave.Settings;
@@ -15,7 +13,7 @@ internal sealed class TestApp
 
     public TestApp() => Contexts = new SceneContexts(Loop.Scenes);
 
-    public GameLoop Loop { get; } = new(new Platform(new Screen(), null, null!, null!, new SilentSound()));
+    public GameLoop Loop { get; } = new(Platform.Headless());
 
     public SceneContexts Contexts { get; }
 

@@ -1,0 +1,41 @@
+#if DEBUG
+using Keystave.Logging;
+using EngineLog = Brightloom.Engine.Log;
+using LogLevel = Brightloom.Engine.LogLevel;
+
+namespace Keystave.Tests.Logging;
+
+public sealed class LoggerTests : IDisposable
+{
+    private readonly List<string> lines = [];
+    private readonly ILogger? before = Logger.LoggerImplementation;
+
+    public LoggerTests() => EngineLog.Written += Write;
+
+    public void Dispose()
+    {
+        EngineLog.Written -= Write;
+        Logger.LoggerImplementation = before;
+    }
+
+    [Fact]
+    public void Only_enabled_categories_are_shown_but_the_last_messages_of_all_are_kept()
+    {
+        Logger.LoggerImplementation = new CustomizableEngineLogger(
+            new LoggerSettings([new LoggerEntry("store", true, "#FF8000"), new LoggerEntry("ads", false)]));
+
+        Logger.Log("store", "opened");
+        Logger.Log("Store", "another category");
+        for (int i = 1; i <= 250; i++)
+        {
+            Logger.Log("ads", "message " + i);
+        }
+
+        Assert.Equal(["<color=#FF8000FF>store >>\topened</color>"], lines);
+        Assert.Equal(200, Logger.GetLogs("ads").Count);
+        Assert.Equal("message 51", Logger.GetLogs("ads")[0]);
+    }
+
+    private void Write(LogLevel level, string line) => lines.Add(line);
+}
+#endif
