@@ -1,4 +1,5 @@
 using Brightloom.Desktop.Pictures;
+using Brightloom.Desktop.Sound;
 using Brightloom.Desktop.Window;
 using Brightloom.Engine;
 using Brightloom.Engine.Drawing;
@@ -12,45 +13,67 @@ namespace Brightloom.Vantra;
 /// <summary>Puts a host, with or without a window, and the game together.</summary>
 internal static class Launcher
 {
-    private static readonly string ArtFolder = Path.Combine(ResourceFiles.FindFolder(), "Art");
-    private static readonly string CacheFolder = Path.Combine(Path.GetTempPath(), "vantra-cache");
-
     public static int Run(Options options)
     {
-        return options.Headless ? RunHeadless(options) : RunInWindow(options);
+        var timings = new Timings(options.Timings);
+        timings.Done("runtime");
+        ResourceFiles resources = new ResourceFiles(ResourceFiles.FindFolder());
+        return options.Headless ? RunHeadless(options, resources) : RunInWindow(options, resources, timings);
     }
 
-    private static int RunHeadless(Options options)
+    private static int RunHeadless(Options options, ResourceFiles resources)
     {
-        var screen = new Screen();
-        var platform = new Platform(screen, null, new SvgPictures(ArtFolder, loud: true), new SkiaGlyphs(), new SilentSound());
-        var loop = new GameLoop(platform);
-        if (!Open(loop, options))
+        UserFolder folder = UserFolder.Temporary();
+        var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true);
+        var loop = new GameLoop(new Platform(new Screen(), null, pictures, new SkiaGlyphs(), new SilentSound())
         {
-            return 2;
-        }
-
-        HeadlessHost.Run(loop, options.Seconds!.Value);
-        return 0;
-    }
-
-    private static int RunInWindow(Options options)
-    {
-        var screen = new Screen();
-        using var window = new RaylibWindow("Vantra", screen, options.Size);
-        using var atlas = new Atlas(window.Renderer, CacheFolder);
-        var pictures = new SvgPictures(ArtFolder, loud: true, atlas, screen.Density);
-        var loop = new GameLoop(new Platform(screen, window.Renderer, pictures, new SkiaGlyphs(atlas), new SilentSound())
-        {
-            Folder = UserFolder.Of("Vantra"),
+            Resources = resources,
+            Folder = folder,
         });
         if (!Open(loop, options))
         {
             return 2;
         }
 
+        HeadlessHost.Run(loop, options.Seconds!.Value);
+        folder.Delete();
+        return 0;
+    }
+
+    private static int RunInWindow(Options options, ResourceFiles resources, Timings timings)
+    {
+        UserFolder folder = UserFolder.Of("Vantra");
+        var screen = new Screen();
+        var library = new SoundLibrary(resources.FolderOf("Sounds"));
+        library.PrepareInBackground();
+        var mixer = new Mixer(library);
+        using var window = new RaylibWindow("Vantra", screen, options.Size);
+        timings.Done("window");
+        using var speakers = new Speakers(mixer);
+        using var atlas = new Atlas(window.Renderer, folder.PathOf("cache"));
+        var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true, atlas, screen.Density);
+        var loop = new GameLoop(new Platform(screen, window.Renderer, pictures, new SkiaGlyphs(atlas), mixer)
+        {
+            Resources = resources,
+            Folder = folder,
+        });
+        using Preferences preferences = loop.Preferences;
+        timings.Done("pictures, letters and sound");
+        if (!Open(loop, options))
+        {
+            return 2;
+        }
+
+        timings.Done("first scene");
+        bool first = true;
         window.Run(loop, seconds =>
         {
+            if (first)
+            {
+                first = false;
+                timings.Done("first picture");
+            }
+
             pictures.Update(screen.Density);
             if (options.Shot is { } file && seconds >= options.After)
             {

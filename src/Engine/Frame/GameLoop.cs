@@ -1,5 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Resources;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui;
@@ -19,6 +20,7 @@ public sealed class GameLoop
     {
         Platform = platform;
         Waits = new Waits(Clock);
+        Preferences = new Preferences(platform.Folder, Waits);
         Ui = new UiHost(platform, Input);
     }
 
@@ -44,6 +46,8 @@ public sealed class GameLoop
 
     /// <summary>Awaitable frames, seconds and conditions.</summary>
     public Waits Waits { get; }
+
+    public Preferences Preferences { get; }
 
     /// <summary>What shows where nothing is painted.</summary>
     public Color Background { get; set; } = Color.Hex("#14102B");

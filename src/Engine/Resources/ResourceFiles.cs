@@ -47,6 +47,9 @@ public sealed class ResourceFiles
     /// <summary>All files in a folder and those below it, in the order of their names: "Configs" or "Art/Creeps".</summary>
     public IReadOnlyList<string> In(string folder) => [.. paths.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal))];
 
+    /// <summary>For readers that bring their own way of finding files: the full path of a folder.</summary>
+    public string FolderOf(string folder) => Path.Combine(root, folder);
+
     public string ReadText(string path) => File.ReadAllText(FileOf(path));
 
     public byte[] ReadBytes(string path) => File.ReadAllBytes(FileOf(path));

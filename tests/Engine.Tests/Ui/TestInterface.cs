@@ -14,7 +14,7 @@ internal sealed class TestInterface : IPictures, IGlyphs, IRenderer, ISoundDevic
 
     public TestInterface()
     {
-        Loop = new GameLoop(new Platform(new Screen(), this, this, this, this));
+        Loop = new GameLoop(Platform.Headless() with { Renderer = this, Pictures = this, Glyphs = this, Sound = this });
         picture.Place(new Page(), new Maths.Rect(0, 0, 1, 1));
         Loop.Scenes.Register("Test", scene => scene.Attach(Canvas = new Canvas(Loop.Ui)));
         Scene = Loop.Scenes.Load("Test");
