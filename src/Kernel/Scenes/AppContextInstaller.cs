@@ -40,7 +40,7 @@ public sealed class AppContextInstaller(
         services.Add<ISoundDevice>().ImplementedByInstance(loop.Platform.Sound);
         services.Add<ResourceFiles>().ImplementedByInstance(loop.Platform.Resources);
         services.Add<UserFolder>().ImplementedByInstance(loop.Platform.Folder);
-        services.Add<Preferences>().ImplementedBy<Preferences>().AsSingleton();
+        services.Add<Preferences>().ImplementedByInstance(loop.Preferences);
 
         startup = new Startup(services, settings, assemblies, modulesToExclude);
         Run(startup.Prepare, "Error occured during App Setup:");
