@@ -9,11 +9,15 @@ namespace Keystave.Tests;
 /// <summary>An application of the kernel's and this assembly's modules, started the way the game is: by loading its scene.</summary>
 internal sealed class TestApp
 {
-    private const string Settings = """{ "other": 1, "main": { "SPEED": 7, "colour": "red" }, "Main": { "speed": 9 } }""";
+    private const string Settings = """{ "other": 1, "configuration": { "TimeoutSeconds": 2 }, "main": { "SPEED": 7, "colour": "red" }, "Main": { "speed": 9 } }""";
 
-    public TestApp() => Contexts = new SceneContexts(Loop.Scenes);
+    public TestApp(Platform? platform = null)
+    {
+        Loop = new GameLoop(platform ?? Platform.Headless());
+        Contexts = new SceneContexts(Loop.Scenes);
+    }
 
-    public GameLoop Loop { get; } = new(Platform.Headless());
+    public GameLoop Loop { get; }
 
     public SceneContexts Contexts { get; }
 

@@ -20,6 +20,9 @@ public sealed class SceneHost
         Life.Enter(Survivors, Survivors);
     }
 
+    /// <summary>A scene of this name is about to be built.</summary>
+    public event Action<string>? Building;
+
     /// <summary>The objects of a scene are built but not yet alive: the moment to make its services.</summary>
     public event Action<Scene>? Loading;
 
@@ -58,6 +61,7 @@ public sealed class SceneHost
             throw new ArgumentException($"There is no scene \"{name}\", only: {string.Join(", ", builders.Keys)}.");
         }
 
+        Building?.Invoke(name);
         var scene = new Scene(name, this);
         build(scene);
         Loading?.Invoke(scene);

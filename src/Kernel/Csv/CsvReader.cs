@@ -11,12 +11,18 @@ public sealed class CsvReader(ICsvParsingVisitor visitor, CsvConfig? config = nu
     private readonly CsvConfig config = config ?? CsvConfig.Default;
     private readonly StringBuilder buffer = new();
 
+    /// <summary>The line, counted from 1, on which the record begins that is being read.</summary>
+    public int Line { get; private set; }
+
     public void Read(string csvFileContents)
     {
+        int number = 0;
         using var lines = new StringReader(csvFileContents);
         var open = new StringBuilder();
         while (lines.ReadLine() is { } line)
         {
+            number++;
+            Line = open.Length == 0 ? number : Line;
             bool changes = line.AsSpan().Count('"') % 2 == 1;
             if (open.Length == 0 && !changes)
             {

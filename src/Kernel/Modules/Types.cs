@@ -94,7 +94,7 @@ public static class Types
 
         private KeystaveAttribute[] MarkersOf(Type? type)
         {
-            if (type is null || !type.IsClass || type == typeof(object))
+            if (type is null || type.IsValueType || type == typeof(object))
             {
                 return [];
             }

@@ -13,7 +13,7 @@ public class FeatureSetTests
         Assert.False(features.GetFeatureById("feature.rain")!.IsSuspended);
         Assert.True(features.GetFeature<Snow>()!.IsSuspended);
         Assert.Null(features.GetFeatureById("Feature.Rain"));
-        Assert.Equal(2, features.AllFeatures.Count);
+        Assert.Equal(2, features.AllFeatures.Count(feature => feature is Rain or Snow));
     }
 
     [Fact]

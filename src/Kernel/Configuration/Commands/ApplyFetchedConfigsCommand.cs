@@ -1,0 +1,38 @@
+using Brightloom.Engine.Tasks;
+using Keystave.Commands;
+using Keystave.Configuration.Fetch;
+using Keystave.Injection;
+
+namespace Keystave.Configuration.Commands;
+
+/// <summary>
+/// Waits for the remote service and fills all configurations that may come from there. Without one of them the launch
+/// doesn't go on; the log says which file is to blame.
+/// </summary>
+public sealed class ApplyFetchedConfigsCommand : ExecutableCommand
+{
+    [Inject]
+    private CombinedConfigsFetcher Fetcher { get; set; } = null!;
+
+    [Inject]
+    private ConfigsFactory Factory { get; set; } = null!;
+
+    [Inject]
+    private IConfigsRegistry Registry { get; set; } = null!;
+
+    [Inject]
+    private IReadOnlyList<ConfigMeta> Metas { get; set; } = null!;
+
+    protected override void ExecuteInternal()
+    {
+        Retain();
+        Apply().Forget();
+    }
+
+    private async Task Apply()
+    {
+        await Fetcher.StopFetchingAndApply();
+        Factory.PrepareConfigs(Fetcher, Metas.Where(meta => !meta.LocalOnly)).ForEach(Registry.Register);
+        ReleaseAndComplete();
+    }
+}

@@ -1,0 +1,52 @@
+using Brightloom.Engine.Resources;
+using Keystave.Modules;
+
+namespace Keystave.Configuration.Fetch;
+
+/// <summary>The texts that ship with the game: the files in resources/Configs by their names without ending.</summary>
+internal sealed class LocalResourcesFetcher(ResourceFiles resources) : IConfigsFetcher
+{
+    private readonly Dictionary<string, (string Path, string Text)> texts = [];
+
+    public void StartFetching(TimeSpan fetchLimitTime = default)
+    {
+        if (texts.Count > 0)
+        {
+            return;
+        }
+
+        foreach (string path in resources.In("Configs"))
+        {
+            string key = Path.GetFileNameWithoutExtension(path);
+            if (!texts.TryAdd(key, (path, resources.ReadText(path))))
+            {
+                throw new KeystaveException($"Both {texts[key].Path} and {path} are the configuration \"{key}\": remove one.");
+            }
+        }
+    }
+
+    public Task StopFetchingAndApply() => Task.CompletedTask;
+
+    public IReadOnlyCollection<string> GetKeys() => texts.Keys;
+
+    public string GetValue(string key) => texts[key].Text;
+
+    public bool HasKey(string key) => texts.ContainsKey(key);
+
+    /// <summary>Reads all files again and gives back the keys of those that were changed.</summary>
+    public List<string> ReadAgain()
+    {
+        var changed = new List<string>();
+        foreach ((string key, (string path, string text)) in texts)
+        {
+            string now = resources.ReadText(path);
+            if (now != text)
+            {
+                texts[key] = (path, now);
+                changed.Add(key);
+            }
+        }
+
+        return changed;
+    }
+}

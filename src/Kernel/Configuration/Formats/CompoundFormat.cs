@@ -1,0 +1,94 @@
+using System.Reflection;
+using System.Text;
+using Keystave.Modules;
+
+namespace Keystave.Configuration.Formats;
+
+/// <summary>Sections, each below its line "section.NAME:", that are texts of their own in one of the single formats.</summary>
+internal sealed class CompoundFormat(params IConfigFormat[] sectionFormats) : IConfigFormat
+{
+    public bool CanRead(string text) => MetadataHeader.Skip(new StringReader(text)).Line is { } line && IsHeader(line);
+
+    public void ReadMetadata(ConfigFile metadata, string text) => MetadataHeader.Read(metadata, text);
+
+    public void Fill(ConfigFile config, string text)
+    {
+        if (config is not CompoundConfig)
+        {
+            throw new KeystaveException(
+                $"class {config.GetType().Name} should be inherited from CompoundConfig in order to be processed as compound");
+        }
+
+        MetadataHeader.Read(config, text);
+        PropertyInfo[] properties = config.GetType().GetProperties();
+        foreach ((string name, (string content, int linesBefore)) in Split(text))
+        {
+            if (Array.Find(properties, property => property.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } property)
+            {
+                property.SetValue(config, ReadSection(property, content, linesBefore));
+            }
+        }
+    }
+
+    private static bool IsHeader(string line) =>
+        line.StartsWith("section.", StringComparison.Ordinal) && line.EndsWith(':');
+
+    private static OrderedDictionary<string, (string Content, int LinesBefore)> Split(string text)
+    {
+        var sections = new OrderedDictionary<string, (string Content, int LinesBefore)>();
+        var content = new StringBuilder();
+        using var lines = new StringReader(text);
+        (string? line, int number) = MetadataHeader.Skip(lines);
+        (string name, int start) = (NameIn(line!), number);
+        while ((line = lines.ReadLine()) is not null)
+        {
+            number++;
+            if (IsHeader(line))
+            {
+                sections[name] = (content.ToString(), start);
+                content.Clear();
+                (name, start) = (NameIn(line), number);
+            }
+            else
+            {
+                content.Append(line).Append('\n');
+            }
+        }
+
+        if (content.Length > 0)
+        {
+            sections[name] = (content.ToString(), start);
+        }
+
+        return sections;
+    }
+
+    private static string NameIn(string header) => header["section.".Length..^1];
+
+    private ConfigFile ReadSection(PropertyInfo property, string content, int linesBefore)
+    {
+        Type type = property.PropertyType;
+        if (!type.IsAssignableTo(typeof(ConfigFile)))
+        {
+            throw new KeystaveException($"Every property in CompoundConfig should be ConfigFile inheritor, but {type.Name} {property.Name} is not");
+        }
+
+        if (type.IsAbstract)
+        {
+            throw new KeystaveException(
+                $"Currently, abstract property types are not supported in compound configs. Field {type.Name} {property.Name}");
+        }
+
+        var section = (ConfigFile)Activator.CreateInstance(type)!;
+        try
+        {
+            Array.Find(sectionFormats, format => format.CanRead(content))!.Fill(section, content);
+        }
+        catch (ConfigTextException error)
+        {
+            throw error.After(linesBefore);
+        }
+
+        return section;
+    }
+}
