@@ -27,7 +27,7 @@ public class ActionButton : Button
         {
             Height = Length.Fill,
             Justify = Justify.Center,
-            Padding = new Edges(40, 12, 40, 14 + Lip),
+            Padding = new Edges(30, 12, 30, 14 + Lip),
             MinSize = new Vector2(140, 0),
         };
         Attach(face);
@@ -47,6 +47,20 @@ public class ActionButton : Button
     /// <summary>Its words, to change them; null for a button without.</summary>
     public Label? Label { get; }
 
+    /// <summary>Sits on its corner.</summary>
+    public Badge? Badge
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value is not null)
+            {
+                Attach(value);
+            }
+        }
+    }
+
     protected override Element ContentHolder => face;
 
     protected override void Paint(Painter painter)
@@ -55,7 +69,9 @@ public class ActionButton : Button
         Color lit = IsHovered && IsUsable ? Color.Mix(tone.Face, Color.White, 0.18f) : tone.Face;
         float sunk = Pressure * (Lip - 3);
         painter.Draw(painter.Pictures.Get("Ui/button-base"), new Rect(0, sunk, Size.X, Size.Y - sunk), tone.Lip);
-        painter.Draw(painter.Pictures.Get("Ui/button"), new Rect(0, sunk, Size.X, Size.Y - Lip), lit);
+        var top = new Rect(0, sunk, Size.X, Size.Y - Lip);
+        painter.Draw(painter.Pictures.Get("Ui/button"), top, lit);
+        painter.Draw(painter.Pictures.Get("Ui/button-shine"), top, Color.White.Fade(0.4f));
     }
 
     protected override void OnPressure() => face.Offset = new Vector2(0, Pressure * (Lip - 3));

@@ -13,20 +13,20 @@ namespace Brightloom.Vantra.Look;
 public class Cell : Button
 {
     private readonly Image picture;
-    private readonly Label amount;
-    private readonly Label level;
+    private readonly Icon padlock;
+    private readonly Label caption;
 
-    public Cell(string? picture = null, int grade = 0, string amount = "", string level = "", Action? clicked = null)
+    public Cell(string? picture = null, int grade = 0, string caption = "", Action? clicked = null)
         : base(clicked)
     {
         Grade = grade;
-        Width = 176;
-        Height = 176;
+        Width = 168;
+        Height = 168;
         Content =
         [
             this.picture = new Image(picture) { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(30, 26, 30, 34) },
-            this.level = new Label(level, TextRoles.SmallValue) { Anchor = At.TopLeft, Margin = new Edges(20, 10, 20, 0) },
-            this.amount = new Label(amount, TextRoles.SmallValue) { Anchor = At.BottomRight, Margin = new Edges(16, 0, 20, 14) },
+            padlock = new Icon("Ui/lock", 72) { Active = false },
+            this.caption = new Label(caption, TextRoles.SmallValue) { Anchor = At.BottomRight, Margin = new Edges(16, 0, 20, 14) },
         ];
     }
 
@@ -38,16 +38,11 @@ public class Cell : Button
         set => picture.Picture = value;
     }
 
-    public string Amount
+    /// <summary>An amount or a level.</summary>
+    public string Caption
     {
-        get => amount.Text;
-        set => amount.Text = value;
-    }
-
-    public string Level
-    {
-        get => level.Text;
-        set => level.Text = value;
+        get => caption.Text;
+        set => caption.Text = value;
     }
 
     public bool IsChosen { get; set => Set(ref field, value, Change.Look); }
@@ -60,6 +55,7 @@ public class Cell : Button
         {
             Set(ref field, value, Change.Look);
             picture.Tint = value ? Color.Hex("#3A3068") : Color.White;
+            padlock.Active = value;
         }
     }
 

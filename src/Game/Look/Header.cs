@@ -29,6 +29,6 @@ public sealed class Header : Element
     protected override void Paint(Painter painter)
     {
         painter.Draw(painter.Pictures.Get("Ui/ribbon"), new Rect(0, 0, Size.X, Size.Y), Color.White);
-        Stitches.Paint(painter, new Rect(58, 17, Size.X - 116, Size.Y - 46), 4, Color.White.Fade(0.35f));
+        Stitches.Paint(painter, new Rect(58, 17, Size.X - 116, Size.Y - 46), 4, Color.White.Fade(0.35f), isRibbon: true);
     }
 }

@@ -11,8 +11,8 @@ internal static class Stitches
     private const float Wide = 4.5f;
     private const float Gap = 15;
 
-    /// <summary>Along the straight sides, evenly spaced from corner to corner.</summary>
-    public static void Paint(Painter painter, Rect seam, float corner, Color color)
+    /// <summary>Along the straight sides, evenly spaced from corner to corner; a ribbon has them above and below only.</summary>
+    public static void Paint(Painter painter, Rect seam, float corner, Color color, bool isRibbon = false)
     {
         Picture stitch = painter.Pictures.Get("Ui/stitch");
         int across = Count(seam.Width - (2 * corner));
@@ -24,7 +24,7 @@ internal static class Stitches
             painter.Draw(stitch, new Rect(x, seam.Bottom - (Wide / 2), Long, Wide), color);
         }
 
-        int down = Count(seam.Height - (2 * corner));
+        int down = isRibbon ? 0 : Count(seam.Height - (2 * corner));
         gap = (seam.Height - (2 * corner) - (down * Long)) / Math.Max(1, down - 1);
         for (int i = 0; i < down; i++)
         {

@@ -19,6 +19,7 @@ public class ScrollView : Element
         Channel.Of<ScrollView>("position", view => view.Position, (view, value) => view.Position = value);
 
     private readonly Element page;
+    private readonly ScrollThumb thumb;
     private readonly ScrollGlide glide;
     private float wheelGoal;
     private Tween moving;
@@ -33,6 +34,7 @@ public class ScrollView : Element
         IsHorizontal = horizontal;
         this.page = page;
         Attach(page);
+        thumb = Attach(new ScrollThumb(this));
         Clips = true;
         Solid = true;
         glide = Add(new ScrollGlide(this));
@@ -75,6 +77,13 @@ public class ScrollView : Element
 
     /// <summary>The player can't move it; code still can.</summary>
     public bool Locked { get; set; }
+
+    /// <summary>Shows how far it is scrolled.</summary>
+    public bool HasThumb
+    {
+        get => thumb.Active;
+        set => thumb.Active = value;
+    }
 
     public bool IsHeld => glide.IsHeld;
 
@@ -130,6 +139,7 @@ public class ScrollView : Element
         page.Arrange(IsHorizontal
             ? new Rect(room.X, room.Y, Math.Max(wanted.X, room.Width), room.Height)
             : new Rect(room.X, room.Y, room.Width, Math.Max(wanted.Y, room.Height)));
+        thumb.ArrangeWithin(room);
         Touch.Drags = End == 0 || Locked ? DragAxis.None : IsHorizontal ? DragAxis.Horizontal : DragAxis.Vertical;
         if (!IsHeld && !moving.IsRunning)
         {

@@ -51,7 +51,7 @@ internal static class ButtonsPage
                 Stretches = true,
                 Content =
                 [
-                    new ActionButton("Claim") { Width = Length.Fill, Tone = ButtonTone.Yes, Content = [new Badge()] },
+                    new ActionButton("Claim") { Width = Length.Fill, Tone = ButtonTone.Yes, Badge = new Badge() },
                     new ActionButton("Leave") { Width = Length.Fill, Tone = ButtonTone.No },
                     new ActionButton("Missions", icon: "Icons/ClipboardCheck") { Width = Length.Fill },
                     new ActionButton("Locked", icon: "Ui/lock") { Width = Length.Fill, Interactable = false },

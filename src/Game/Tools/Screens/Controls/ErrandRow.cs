@@ -48,7 +48,7 @@ internal sealed class ErrandRow : Row
         bool isDone = index % 5 == 4 || index == 1;
         reward.Picture = index % 3 == 0 ? "Ui/gem" : "Ui/gold";
         reward.Grade = index % 3;
-        reward.Amount = $"{(index % 7 * 10) + 10}";
+        reward.Caption = $"{(index % 7 * 10) + 10}";
         task.Text = $"{Tasks[index % Tasks.Length]}";
         progress.Value = isDone ? 5 : index % 5;
         progress.Label.Text = $"{progress.Value} / 5";

@@ -28,7 +28,7 @@ internal static class ItemsPage
                         Width = Length.Fill,
                         Content =
                         [
-                            new Cell("Characters/hero", 4, level: "Lv 12") { Width = 240, Height = 240 },
+                            new Cell("Characters/hero", 4, "Lv 12") { Width = 240, Height = 240 },
                             new Column(16)
                             {
                                 Width = Length.Fill,
@@ -48,7 +48,7 @@ internal static class ItemsPage
             {
                 Width = Length.Fill,
                 Height = Length.Fill,
-                Content = [new Grid(5, 18) { Content = [.. Enumerable.Range(0, 20).Select(Build)] }],
+                Content = [new Grid(5, 17) { Content = [.. Enumerable.Range(0, 20).Select(Build)] }],
             },
         ],
     };
@@ -56,8 +56,8 @@ internal static class ItemsPage
     private static Cell Build(int i) => i switch
     {
         >= 18 => new Cell(),
-        >= 15 => new Cell(Pictures[i % 6], i % 6) { IsLocked = true, Content = [new Icon("Ui/lock", 72)] },
-        _ => new Cell(Pictures[i % 6], i % 6, i % 2 == 0 ? $"x{(i * 7) + 1}" : "", i % 2 == 1 ? $"Lv {i}" : "")
+        >= 15 => new Cell(Pictures[i % 6], i % 6) { IsLocked = true },
+        _ => new Cell(Pictures[i % 6], i % 6, i % 2 == 0 ? $"x{(i * 7) + 1}" : $"Lv {i}")
         {
             IsChosen = i == 7,
             Content = [i == 2 ? new Badge("3") : null],

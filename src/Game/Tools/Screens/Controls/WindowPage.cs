@@ -14,11 +14,10 @@ internal static class WindowPage
         Height = Length.Fill,
         Content =
         [
-            new Dimmer(Palette.Night.Fade(0.7f)),
-            new Panel(32)
+            ButtonsPage.Build(),
+            new Dimmer(Palette.Night.Fade(0.75f)),
+            new WindowPanel("Night survived", close: () => { })
             {
-                Width = 920,
-                Padding = new Edges(56, 110, 56, 64),
                 Content =
                 [
                     new Label("You kept the lantern burning", TextRoles.Name),
@@ -29,7 +28,15 @@ internal static class WindowPage
                     new Grid(4, 20)
                     {
                         Justify = Justify.Center,
-                        Content = [new Cell("Ui/gold", 0, "1.2K"), new Cell("Ui/gem", 2, "15"), new Cell("Ui/chest", 3), new Cell("Drops/tea", 1, "x3"), new Cell("Ui/lantern", 4), new Cell("Drops/firework", 5, "x2")],
+                        Content =
+                        [
+                            new Cell("Ui/gold", 0, "1.2K"),
+                            new Cell("Ui/gem", 2, "15"),
+                            new Cell("Ui/chest", 3),
+                            new Cell("Drops/tea", 1, "x3"),
+                            new Cell("Ui/lantern", 4),
+                            new Cell("Drops/firework", 5, "x2"),
+                        ],
                     },
                     new Row(20)
                     {
@@ -42,7 +49,6 @@ internal static class WindowPage
                     },
                 ],
             },
-            new Header("Night survived") { Offset = new(0, -470) },
         ],
     };
 }
