@@ -48,6 +48,7 @@ public sealed class RaylibWindow : IDisposable
         {
             ReadSize();
             loop.Paint();
+            loop.BusySeconds = watch.Elapsed.TotalSeconds - shown;
             painted?.Invoke(watch.Elapsed.TotalSeconds);
             Raylib.SwapScreenBuffer();
             WaitForDisplay(input, shown);

@@ -49,6 +49,12 @@ public sealed class GameLoop
 
     public Preferences Preferences { get; }
 
+    /// <summary>
+    /// How long the machine worked for the latest picture, with the steps before it; the host says so. Sixty pictures a
+    /// second leave 0.0167 for each.
+    /// </summary>
+    public double BusySeconds { get; set; }
+
     /// <summary>What shows where nothing is painted.</summary>
     public Color Background { get; set; } = Color.Hex("#14102B");
 

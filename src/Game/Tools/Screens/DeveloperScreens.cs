@@ -1,6 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Vantra.Tools.Screens.Controls;
+using Brightloom.Vantra.Tools.Screens.Crowd;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
@@ -17,6 +18,7 @@ public static class DeveloperScreens
         ["controls-list"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 2),
         ["controls-settings"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 3),
         ["controls-window"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 4),
+        ["crowd"] = CrowdScreen.Build,
         ["sprites"] = SpritesScreen.Build,
     };
 

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Engine.Physics;
+using Brightloom.Engine.Transforms;
+
+namespace Brightloom.Vantra.Tools.Screens.Crowd;
+
+/// <summary>Every living creep walks straight at the hero; the physics sorts out the rest.</summary>
+internal sealed class ChaseHero(World world) : EntitySystem(world)
+{
+    private readonly Query creeps = world.With<Creep, LocalTransform, Velocity>().Without<Dying>();
+    private readonly Components<Creep> looks = world.Of<Creep>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<Velocity> velocities = world.Of<Velocity>();
+    private readonly Components<Hero> hero = world.Of<Hero>();
+
+    protected override void OnUpdate()
+    {
+        Vector3 goal = transforms[hero.Only()].Position;
+        foreach (Row creep in creeps)
+        {
+            Vector3 way = goal - transforms[creep].Position;
+            float distance = way.Length();
+            velocities[creep].Value = distance > 0.5f ? new Vector2(way.X, way.Y) / distance * looks[creep].Speed : default;
+        }
+    }
+}
