@@ -1,3 +1,4 @@
+using Brightloom.Desktop.Machine;
 using Brightloom.Desktop.Pictures;
 using Brightloom.Desktop.Sound;
 using Brightloom.Desktop.Window;
@@ -56,6 +57,8 @@ internal static class Launcher
         {
             Resources = resources,
             Folder = folder,
+            Language = SystemLanguage.Tag,
+            OpenWebPage = WebBrowser.Open,
         });
         using Preferences preferences = loop.Preferences;
         timings.Done("pictures, letters and sound");

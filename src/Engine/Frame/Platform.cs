@@ -14,6 +14,12 @@ public sealed record Platform(Screen Screen, IRenderer? Renderer, IPictures Pict
 
     public IClipboard Clipboard { get; init; } = new OwnClipboard();
 
+    /// <summary>The language of the player's system: "de", "pt-BR".</summary>
+    public string Language { get; init; } = "en";
+
+    /// <summary>Shows a page in the player's browser.</summary>
+    public Action<Uri> OpenWebPage { get; init; } = static page => Log.Info($"Here a browser would open {page}");
+
     /// <summary>What ships with the game.</summary>
     public ResourceFiles Resources { get => field ??= new ResourceFiles(ResourceFiles.FindFolder()); init; }
 

@@ -31,6 +31,7 @@ public sealed class AppContextInstaller(
         var services = new ContainerService(container);
         services.Add<SceneContexts>().ImplementedByInstance(contexts);
         services.Add<GameLoop>().ImplementedByInstance(loop);
+        services.Add<Platform>().ImplementedByInstance(loop.Platform);
         services.Add<FrameClock>().ImplementedByInstance(loop.Clock);
         services.Add<PlayerInput>().ImplementedByInstance(loop.Input);
         services.Add<Screen>().ImplementedByInstance(loop.Screen);
