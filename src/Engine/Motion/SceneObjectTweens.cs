@@ -36,6 +36,17 @@ public static class SceneObjectTweens
 
     public static bool IsMoving(this SceneObject target) => target.Scene?.Scenes.Tweens.IsMoving(target) ?? false;
 
-    private static Tweens TweensOf(SceneObject target) => target.Scene?.Scenes.Tweens
-        ?? throw new InvalidOperationException($"{target} isn't in a loaded scene yet: add it to one before it moves, or start the motion in OnStart.");
+    private static Tweens TweensOf(SceneObject target)
+    {
+        // While a scene is being built its objects don't belong to it yet, but they stand below it.
+        SceneObject root = target.Scene ?? target;
+        while (root.Parent is not null)
+        {
+            root = root.Parent;
+        }
+
+        return root is Scene scene
+            ? scene.Scenes.Tweens
+            : throw new InvalidOperationException($"{target} isn't in a scene yet: add it to one before it moves, or start the motion in OnStart.");
+    }
 }

@@ -19,6 +19,7 @@ public static class DeveloperScreens
         ["controls-settings"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 3),
         ["controls-window"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 4),
         ["crowd"] = CrowdScreen.Build,
+        ["motion"] = Motion.MotionScreen.Build,
         ["sprites"] = SpritesScreen.Build,
     };
 

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.Tools.Screens.Motion;
+
+/// <summary>All easings at work, and the bursts of particles with their sounds.</summary>
+internal static class MotionScreen
+{
+    private static readonly string[] Families = ["Sine", "Quad", "Cubic", "Quart", "Quint", "Expo", "Circ", "Elastic", "Back", "Bounce"];
+    private static readonly Color[] Threads = [.. new[] { "#FFC93C", "#FF8A5B", "#F2545B", "#E56BD0", "#A95BEF", "#6C86CF", "#47E5FF", "#39C6B3", "#8BD450", "#FFC93C" }.Select(Color.Hex)];
+
+    public static void Build(Scene scene, GameLoop loop)
+    {
+        var canvas = scene.Attach(new Canvas(loop.Ui));
+        var particles = scene.Add(new Particles(Canvas.BaseLayer + 50, () => Matrix3x2.CreateScale(loop.Screen.Density)));
+        var plots = new List<EasingPlot>();
+        canvas.Attach(new Element
+        {
+            Width = Length.Fill,
+            Height = Length.Fill,
+            Content =
+            [
+                new Backdrop(),
+                new Column(20)
+                {
+                    Width = Length.Fill,
+                    Height = Length.Fill,
+                    MaxSize = new Vector2(1080, float.MaxValue),
+                    Padding = new Edges(36, 40, 36, 36),
+                    Content = [new Header("Motion"), Easings(plots), BurstStage(loop, particles)],
+                },
+            ],
+        });
+
+        canvas.Tween(time => plots.ForEach(plot => plot.Time = time)).For(1.8f).Ease(Hesitating).Yoyo();
+    }
+
+    /// <summary>Even, with a rest at both ends in which the eye finds the bead again.</summary>
+    private static Curve Hesitating { get; } = Curve.Of(time => Math.Clamp((time - 0.1f) / 0.8f, 0, 1));
+
+    private static Panel Easings(List<EasingPlot> plots)
+    {
+        var panel = new Panel(10) { Width = Length.Fill, Height = Length.Fill };
+        panel.Attach(Line("", 44, new Label("In", TextRoles.Note), new Label("Out", TextRoles.Note), new Label("In and out", TextRoles.Note)));
+        for (int family = 0; family < Families.Length; family++)
+        {
+            Ease first = Ease.InSine + (family * 3);
+            EasingPlot[] three = [.. Enumerable.Range(0, 3).Select(way => new EasingPlot(first + way, Threads[family]))];
+            plots.AddRange(three);
+            panel.Attach(Line(Families[family], Length.Fill, three));
+        }
+
+        return panel;
+    }
+
+    private static Row Line(string name, Length height, params Element[] three)
+    {
+        var row = new Row(12) { Width = Length.Fill, Height = height };
+        row.Attach(new Label(name, TextRoles.Note) { Width = 130, Align = At.Left });
+        foreach (Element one in three)
+        {
+            one.Width = Length.Fill;
+            row.Attach(one);
+        }
+
+        return row;
+    }
+
+    private static Panel BurstStage(GameLoop loop, Particles particles)
+    {
+        var bursts = new Bursts(loop.Platform.Pictures);
+        return new Panel
+        {
+            Width = Length.Fill,
+            Content =
+            [
+                new Row
+                {
+                    Width = Length.Fill,
+                    Height = 300,
+                    Content =
+                    [
+                        Sample("Reward", "Ui/chest", bursts.Reward, "Ui/reward", 0),
+                        Sample("Unravel", "Creeps/round", bursts.Unravel, "Battle/hit-1", 1),
+                        Sample("Puff", "Drops/tea", bursts.Puff, "Ui/open", 2),
+                        Sample("Beads", "Drops/bead-4", bursts.Beads, "Battle/bead", 3),
+                    ],
+                },
+            ],
+        };
+
+        Column Sample(string name, string picture, BurstStyle style, string sound, int turn)
+        {
+            var image = new Image(picture, 132);
+            return new Column(12)
+            {
+                Width = Length.Fill,
+                Height = Length.Fill,
+                Justify = Justify.End,
+                Content = [image, new Label(name, TextRoles.Note)],
+                Logic = [new BurstSample(image, style, sound, turn, particles, loop.Platform.Sound)],
+            };
+        }
+    }
+}
