@@ -45,7 +45,7 @@ internal static class Launcher
     {
         UserFolder folder = UserFolder.Of("Vantra");
         var screen = new Screen();
-        var library = new SoundLibrary(resources.FolderOf("Sounds"));
+        var library = new SoundLibrary(resources);
         library.PrepareInBackground();
         var mixer = new Mixer(library);
         using var window = new RaylibWindow("Vantra", screen, options.Size);

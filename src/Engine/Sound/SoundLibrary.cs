@@ -1,10 +1,12 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using Brightloom.Engine.Resources;
 
 namespace Brightloom.Engine.Sound;
 
 /// <summary>
-/// All sounds of the game: every score below a folder, played once into a <see cref="Recording"/> beside the start of the
-/// game, effects before music.
+/// All sounds of the game: every score below "resources/Sounds", played once into a <see cref="Recording"/> beside the
+/// start of the game, effects before music.
 /// </summary>
 public sealed class SoundLibrary
 {
@@ -14,18 +16,18 @@ public sealed class SoundLibrary
         PropertyNameCaseInsensitive = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
     private readonly Dictionary<string, LibrarySound> sounds = [];
-    private readonly string folder;
+    private readonly ResourceFiles resources;
 
-    public SoundLibrary(string folder)
+    public SoundLibrary(ResourceFiles resources)
     {
-        this.folder = folder;
-        foreach (string file in Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories) : [])
+        this.resources = resources;
+        foreach (string file in resources.In("Sounds").Where(file => file.EndsWith(".json", StringComparison.Ordinal)))
         {
-            string name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+            string name = file["Sounds/".Length..^".json".Length];
             if (name != InstrumentsName)
             {
                 sounds.Add(name, new LibrarySound(name));
@@ -43,15 +45,16 @@ public sealed class SoundLibrary
     public void PrepareAll()
     {
         Dictionary<string, Instrument>? instruments = null;
-        foreach (LibrarySound sound in sounds.Values.OrderBy(sound => new FileInfo(PathOf(sound.Name)).Length))
+        foreach (LibrarySound sound in sounds.Values.OrderBy(sound => sound.Name.StartsWith("Music/", StringComparison.Ordinal)))
         {
             try
             {
                 instruments ??= Read<Dictionary<string, Instrument>>(InstrumentsName);
                 sound.Recording = Synthesizer.Play(Read<Score>(sound.Name), instruments);
             }
-            catch (Exception exception) when (exception is IOException or JsonException or FormatException)
+            catch (Exception exception)
             {
+                // Said when it is to be played: the log belongs to the game's thread, and nothing may end this one.
                 sound.Failure = exception.Message;
             }
         }
@@ -60,7 +63,5 @@ public sealed class SoundLibrary
     internal LibrarySound? Find(string name) => sounds.GetValueOrDefault(name);
 
     private T Read<T>(string name) =>
-        JsonSerializer.Deserialize<T>(File.ReadAllText(PathOf(name)), Json) ?? throw new FormatException("The file is empty.");
-
-    private string PathOf(string name) => Path.Combine(folder, name + ".json");
+        JsonSerializer.Deserialize<T>(resources.ReadText($"Sounds/{name}.json"), Json) ?? throw new FormatException("The file is empty.");
 }

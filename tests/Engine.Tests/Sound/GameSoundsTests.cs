@@ -1,3 +1,4 @@
+using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 
 namespace Brightloom.Engine.Tests.Sound;
@@ -7,13 +8,7 @@ public class GameSoundsTests
     [Fact]
     public void Every_sound_of_the_game_can_be_played()
     {
-        string root = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(root, "resources")))
-        {
-            root = Path.GetDirectoryName(root)!;
-        }
-
-        var library = new SoundLibrary(Path.Combine(root, "resources", "Sounds"));
+        var library = new SoundLibrary(new ResourceFiles(ResourceFiles.FindFolder()));
         library.PrepareAll();
         var mixer = new Mixer(library);
 

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 
 namespace Brightloom.Engine.Tests.Sound;
@@ -10,11 +11,12 @@ public sealed class MixerTests : IDisposable
 
     public MixerTests()
     {
+        Directory.CreateDirectory(Path.Combine(folder, "Sounds"));
         Write("Instruments", """{ "pipe": { "tones": [{ "ratio": 1, "level": 1, "fade": 0 }], "release": 0.01 } }""");
         Write("beep", """{ "volume": 0.7, "step": 0.5, "tracks": [{ "instrument": "pipe", "notes": ["A4"] }] }""");
         Write("hum", """{ "volume": 0.7, "step": 0.5, "loops": true, "tracks": [{ "instrument": "pipe", "notes": ["A4"] }] }""");
         Write("torn", """{ "tracks": [{ "instrument": "harp", "notes": ["A4"] }] }""");
-        library = new SoundLibrary(folder);
+        library = new SoundLibrary(new ResourceFiles(folder));
         mixer = new Mixer(library);
     }
 
@@ -116,7 +118,7 @@ public sealed class MixerTests : IDisposable
         Assert.Contains(reason, Assert.Single(log.With($"\"{name}\"")));
     }
 
-    private void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, name + ".json"), text);
+    private void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "Sounds", name + ".json"), text);
 
     private float Hear(float seconds) => Fill(seconds).Max(MathF.Abs);
 
