@@ -1,0 +1,28 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Frame;
+using Brightloom.Framework.Analytics;
+using Keystave.Commands;
+using Keystave.Configuration;
+using Keystave.Injection;
+
+namespace Brightloom.Framework.Configuration;
+
+/// <summary>
+/// Lets the game take remote configurations if "cloud_app" names a place for them. As shipped it names none.
+/// </summary>
+public sealed class RegisterCloudAppInstanceCommand(
+    ICloudConfig config, IConfigsConfigurator configurator, GameLoop loop, ILazyGetter<IAnalytics> analytics) : ExecutableCommand
+{
+    protected override void ExecuteInternal()
+    {
+        if (configurator.RemoteFetcher is not null)
+        {
+            Log.Warning("There already is a source of remote configurations; it must not be registered twice.");
+        }
+        else if (config.GetAppConfig(isDevelopment: loop.Platform.Resources.AreSources) is { } app)
+        {
+            configurator.RegisterRemoteFetcher(
+                new CloudConfigFetcher(new RemoteConfigFolder(app.DatabaseUrl.LocalPath), analytics.Value, loop));
+        }
+    }
+}
