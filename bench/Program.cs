@@ -6,6 +6,7 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
     ["kernel"] = KernelBench.Run,
     ["physics"] = PhysicsBench.Run,
+    ["scheduler"] = SchedulerBench.Run,
     ["sprites"] = SpritesBench.Run,
 };
 

@@ -1,7 +1,7 @@
 namespace Brightloom.Engine.Frame;
 
 /// <summary>Raises events whose handlers must all be reached, whatever the others do: the closing game saves in one of them.</summary>
-internal static class Handlers
+public static class Handlers
 {
     public static void Raise(Action? handlers, string name)
     {

@@ -14,6 +14,9 @@ public sealed record Platform(Screen Screen, IRenderer? Renderer, IPictures Pict
 
     public IClipboard Clipboard { get; init; } = new OwnClipboard();
 
+    /// <summary>The clock on the wall, for what goes on while nobody plays. Everything else goes by the frame's clock.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
     /// <summary>The language of the player's system: "de", "pt-BR".</summary>
     public string Language { get; init; } = "en";
 

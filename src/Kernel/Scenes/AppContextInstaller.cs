@@ -36,6 +36,7 @@ public sealed class AppContextInstaller(
         services.Add<PlayerInput>().ImplementedByInstance(loop.Input);
         services.Add<Screen>().ImplementedByInstance(loop.Screen);
         services.Add<SceneHost>().ImplementedByInstance(loop.Scenes);
+        services.Add<TimeProvider>().ImplementedByInstance(loop.Platform.Time);
         services.Add<AppLife>().ImplementedByInstance(loop.App);
         services.Add<Waits>().ImplementedByInstance(loop.Waits);
         services.Add<ISoundDevice>().ImplementedByInstance(loop.Platform.Sound);

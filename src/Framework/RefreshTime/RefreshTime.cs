@@ -1,0 +1,82 @@
+using Brightloom.Engine;
+using Brightloom.Framework.Time;
+using Keystave.Modules;
+
+namespace Brightloom.Framework.RefreshTime;
+
+/// <summary>Knows the game's day and runs what is to happen at its start.</summary>
+public sealed class RefreshTime(IRefreshTimeConfig config, ITimeProvider time, IScheduler scheduler) : IRefreshTime, IRefreshTimeScheduler
+{
+    private static readonly Priority[] Priorities = [.. Enum.GetValues<Priority>().OrderDescending()];
+
+    private readonly List<Entry> entries = [];
+    private ScheduledAction? next;
+
+    public int CurrentDay => (DayStart.Year * 1000) + DayStart.DayOfYear;
+
+    public DateTime LastRefreshTime => DayStart + Offset;
+
+    public TimeSpan TimeTillRefresh
+    {
+        get
+        {
+            TimeSpan sinceRefresh = (time.CurrentTime - Offset).TimeOfDay;
+            return TimeSpan.FromDays(1) - sinceRefresh;
+        }
+    }
+
+    private TimeSpan Offset => TimeSpan.FromHours(config.HoursToRefresh);
+
+    private DateTime DayStart => (time.CurrentTime - Offset).Date;
+
+    public void Initialize()
+    {
+        next?.Cancel();
+        ScheduleNext();
+    }
+
+    public void ExecuteOnRefresh(Func<bool> ifActive, Action action, Priority priority) => entries.Add(new Entry(ifActive, action, priority));
+
+    private void ScheduleNext() => next = scheduler.ScheduleTo(LastRefreshTime.AddDays(1), RefreshAll);
+
+    private void RefreshAll()
+    {
+        ScheduleNext();
+        foreach (Priority priority in Priorities)
+        {
+            // An action may add others: those of lower priority still have their turn today, the rest tomorrow.
+            foreach (Entry entry in entries.FindAll(entry => entry.Priority == priority))
+            {
+                Refresh(entry);
+            }
+        }
+    }
+
+    private void Refresh(Entry entry)
+    {
+        try
+        {
+            if (entry.IsActive())
+            {
+                entry.Action();
+            }
+            else
+            {
+                entries.Remove(entry);
+            }
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Daily refresh of {entry.Action.Method.DeclaringType?.Name}.{entry.Action.Method.Name}");
+        }
+    }
+
+    private sealed class Entry(Func<bool> isActive, Action action, Priority priority)
+    {
+        public Func<bool> IsActive => isActive;
+
+        public Action Action => action;
+
+        public Priority Priority => priority;
+    }
+}

@@ -1,0 +1,39 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Framework.Time;
+using Keystave.Modules;
+using Keystave.Scenes;
+using Keystave.Settings;
+
+namespace Brightloom.Framework.Tests;
+
+/// <summary>An application of the kernel's and the framework's modules on a device of its own, with the shipped resources.</summary>
+internal sealed class TestGame
+{
+    private readonly SceneContexts contexts;
+
+    /// <param name="settings">Members of keystave.json beside or in place of the shipped ones.</param>
+    public TestGame(TimeProvider time, string settings = "{}")
+    {
+        Loop = new GameLoop(Platform.Headless() with { Time = time });
+        SynchronizationContext.SetSynchronizationContext(null);
+        Loop.UseThisThread();
+        contexts = new SceneContexts(Loop.Scenes);
+        var shipped = Newtonsoft.Json.Linq.JObject.Parse(Loop.Platform.Resources.ReadText("keystave.json"));
+        shipped.Merge(Newtonsoft.Json.Linq.JObject.Parse(settings));
+        Loop.Scenes.Register("App Environment", scene => scene.Add(new AppContextInstaller(
+            Loop, new AppSettingsFactory(_ => shipped.ToString()), [typeof(Startup).Assembly, typeof(TimeInstaller).Assembly])));
+        Loop.Scenes.Load("App Environment");
+    }
+
+    public GameLoop Loop { get; }
+
+    public T Resolve<T>() => (T)contexts.Newest!.Resolve(typeof(T));
+
+    public void Play(double seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            Loop.Step();
+        }
+    }
+}
