@@ -36,7 +36,6 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
             return null;
         }
 
-        var voice = new MixerVoice(sound, loop) { Volume = volume, Pitch = pitch };
         int free = -1;
         int count = 0;
         MixerVoice? oldest = null;
@@ -62,6 +61,8 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
         {
             oldest!.Stop();
         }
+
+        var voice = new MixerVoice(sound, loop) { Volume = volume, Pitch = pitch };
 
         // An effect that isn't ready yet would come too late; music may begin later.
         if (free < 0 || (sound.Recording is null && !loop))

@@ -31,10 +31,12 @@ internal static class Room
         // The right wall stands a little further away, which makes the room wide.
         Wall[] echoes = Array.ConvertAll(Echoes, delay => new Wall(delay + (side * 23)));
         Wall[] smears = Array.ConvertAll(Smears, delay => new Wall(delay + (side * 23)));
-        int rounds = loops ? 2 : 1;
-        for (int i = 0; i < length * rounds; i++)
+
+        // A loop is entered while its end still rings.
+        int before = loops ? Math.Min(length, (int)(Tail * Recording.Rate)) : 0;
+        for (int i = -before; i < length; i++)
         {
-            int at = i < length ? i : i - length;
+            int at = i < 0 ? i + length : i;
             float dry = samples[(at * 2) + side];
             float sum = 0;
             foreach (Wall wall in echoes)

@@ -81,10 +81,15 @@ public sealed class MixerTests : IDisposable
         float loudest = 0;
         for (int frame = 0; frame < 60; frame++)
         {
+            IVoice first = mixer.Play("beep")!;
+            long before = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < 300; i++)
             {
                 mixer.Play("beep", pitch: 1 + (i * 0.001f));
             }
+
+            Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            Assert.True(first.IsPlaying);
 
             loudest = Math.Max(loudest, Hear(1 / 60f));
         }
