@@ -29,12 +29,12 @@ internal sealed class ErrandRow : Row
         Content =
         [
             reward = new Cell { Width = 144, Height = 144 },
-            new Column(14)
+            new Column(8)
             {
                 Width = Length.Fill,
                 Content =
                 [
-                    task = new Label("", TextRoles.Name) { Width = Length.Fill, Height = 64, Align = At.Left, Wraps = true },
+                    task = new Label("", TextRoles.Name) { Width = Length.Fill, Height = 88, Align = At.Left, Wraps = true },
                     progress = new Meter(Palette.Gold) { Most = 5, Height = 46 },
                 ],
             },

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Look;
@@ -48,19 +49,30 @@ internal static class ItemsPage
             {
                 Width = Length.Fill,
                 Height = Length.Fill,
-                Content = [new Grid(5, 17) { Content = [.. Enumerable.Range(0, 20).Select(Build)] }],
+                Padding = new Edges(36, 36, 36, 44),
+                Content =
+                [
+                    new ScrollList<Cell>(() => new Cell(), Show)
+                    {
+                        Width = Length.Fill,
+                        Height = Length.Fill,
+                        Padding = new Edges(12, 12, 12, 0),
+                        Count = 200,
+                        Columns = 5,
+                        CellLength = 168,
+                        Spacing = 14,
+                    },
+                ],
             },
         ],
     };
 
-    private static Cell Build(int i) => i switch
+    private static void Show(Cell cell, int index)
     {
-        >= 18 => new Cell(),
-        >= 15 => new Cell(Pictures[i % 6], i % 6) { IsLocked = true },
-        _ => new Cell(Pictures[i % 6], i % 6, i % 2 == 0 ? $"x{(i * 7) + 1}" : $"Lv {i}")
-        {
-            IsChosen = i == 7,
-            Content = [i == 2 ? new Badge("3") : null],
-        },
-    };
+        cell.Picture = index < 23 ? Pictures[index % Pictures.Length] : null;
+        cell.Grade = index % 6;
+        cell.Caption = index >= 20 ? "" : index % 2 == 0 ? $"x{(index * 7) + 1}" : $"Lv {index}";
+        cell.IsChosen = index == 7;
+        cell.IsLocked = index is >= 20 and < 23;
+    }
 }
