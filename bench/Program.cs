@@ -5,6 +5,7 @@ using Brightloom.Bench.Harness;
 var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
     ["kernel"] = KernelBench.Run,
+    ["layout"] = LayoutBench.Run,
     ["physics"] = PhysicsBench.Run,
     ["scheduler"] = SchedulerBench.Run,
     ["sprites"] = SpritesBench.Run,

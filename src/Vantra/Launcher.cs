@@ -55,6 +55,7 @@ internal static class Launcher
         var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true, atlas, screen.Density);
         var loop = new GameLoop(new Platform(screen, window.Renderer, pictures, new SkiaGlyphs(atlas), mixer)
         {
+            Clipboard = new RaylibClipboard(),
             Resources = resources,
             Folder = folder,
             Language = SystemLanguage.Tag,

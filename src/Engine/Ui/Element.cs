@@ -81,7 +81,19 @@ public class Element(string name = "") : SceneObject(name)
 
     public Vector2 Size => Frame.Size;
 
-    public Canvas? Canvas => FindAbove<Canvas>();
+    public Canvas? Canvas
+    {
+        get
+        {
+            SceneObject? at = this;
+            while (at is not null and not Ui.Canvas)
+            {
+                at = at.Parent;
+            }
+
+            return (Canvas?)at;
+        }
+    }
 
     /// <summary>Children, described in place: <c>Content = [new Label("Hello"), icon]</c>. A null is left out.</summary>
     public ReadOnlySpan<Element?> Content
@@ -289,7 +301,6 @@ public class Element(string name = "") : SceneObject(name)
                 at.mustArrangeBelow = true;
             }
 
-            at.RaisedBy?.Invalidate(Change.Look);
             if (at is Canvas canvas)
             {
                 canvas.MustPaint = true;

@@ -35,6 +35,40 @@ public class LayoutTests
         Assert.True(places.Select(place => MathF.Round(place)).SequenceEqual(expected), $"{rule}: {string.Join(", ", places)}");
     }
 
+    [Theory]
+    [InlineData("<color=gold>ab</color>c", 3)]
+    [InlineData("<color=#FF0000>a</color><color=#FF000080><b><i>b</i></b></color>", 2)]
+    [InlineData("1 < 2 <tag> <color=plaid>", 25)]
+    [InlineData("</b></color>a<b", 3)]
+    public void Known_tags_take_no_room_and_others_stay_as_written(string text, int letters) =>
+        Assert.Equal(letters * 10, test.Show(new Label(text, Plain)).Size.X);
+
+    [Fact]
+    public void A_still_screen_is_not_laid_out_and_a_change_reaches_what_depends_on_it()
+    {
+        var label = new Label("ab", Plain);
+        var below = new Element { Width = 10, Height = 10 };
+        test.Show(new Column { Anchor = At.TopLeft, Content = [label, below] });
+        long rounds = test.Canvas.LayoutRounds;
+        label.Offset = new Vector2(5, 5);
+        test.Steps(3);
+        Assert.Equal(rounds, test.Canvas.LayoutRounds);
+        label.Text = "a\nb\nc";
+        test.Steps(1);
+        Assert.Equal((rounds + 1, 60), (test.Canvas.LayoutRounds, below.Frame.Y));
+    }
+
+    [Fact]
+    public void Wrong_sizes_are_errors_that_name_the_element_and_leave_the_screen_as_it_was()
+    {
+        Element box = test.Show(Box(100, 100));
+        Assert.Contains("Offset", Assert.Throws<ArgumentException>(() => box.Offset = new Vector2(float.NaN, 0)).Message);
+        Assert.Throws<ArgumentOutOfRangeException>(() => box.Width = float.PositiveInfinity);
+        box.Resized += () => box.Width = box.Width.Units + 1;
+        box.Width = 50;
+        Assert.Contains("Resized", Assert.Throws<InvalidOperationException>(box.LayOutNow).Message);
+    }
+
     private static Element Box(Length width, Length height) => new() { Width = width, Height = height };
 
     private static Element Only(Vector2 anchor, Length width, Length height, float margin) =>

@@ -84,6 +84,12 @@ public sealed class Dimmer : Element
         {
             painter.PaintRaised(element);
         }
+
+        if (raised.Count > 0)
+        {
+            // They may move with a canvas of their own, which doesn't know of this one.
+            Invalidate(Change.Look);
+        }
     }
 
     private sealed class Life(Dimmer dimmer) : Component

@@ -128,7 +128,15 @@ public sealed class Painter(DrawList list, IPictures pictures, IGlyphs glyphs)
         (Matrix3x2 above, float aboveOpacity) = (toPixels, opacity);
         toPixels = place;
         opacity *= element.Opacity;
-        element.Paint(this);
+        try
+        {
+            element.Paint(this);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Painting {element}");
+        }
+
         for (int i = 0; i < element.Children.Count; i++)
         {
             if (element.Children[i] is Element child)

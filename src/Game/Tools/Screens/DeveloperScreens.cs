@@ -14,6 +14,7 @@ public static class DeveloperScreens
     private static readonly SortedDictionary<string, Action<Scene, GameLoop>> All = new()
     {
         ["controls"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 0),
+        ["controls-hint"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 5),
         ["controls-items"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 1),
         ["controls-list"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 2),
         ["controls-settings"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 3),

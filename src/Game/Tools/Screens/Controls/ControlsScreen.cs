@@ -12,7 +12,7 @@ internal static class ControlsScreen
 {
     public static void Build(Scene scene, GameLoop loop, int page)
     {
-        Element[] pages = [ButtonsPage.Build(), ItemsPage.Build(), ListPage.Build(), SettingsPage.Build(), WindowPage.Build()];
+        Element[] pages = [ButtonsPage.Build(), ItemsPage.Build(), ListPage.Build(), SettingsPage.Build(), WindowPage.Build(), HintPage.Build()];
         var tabs = new BottomTabs(
             ("Icons/GestureTap", "Buttons"),
             ("Ui/chest", "Items"),
@@ -21,7 +21,7 @@ internal static class ControlsScreen
             ("Icons/WindowMaximize", "Window"));
         tabs.Tabs[1].Badge.Active = true;
         var group = new TabGroup(tabs.Tabs, pages, page);
-        group.Changed += chosen => Appear(pages[chosen]);
+        group.Changed += chosen => pages[chosen].PopIn();
         scene.Attach(new Canvas(loop.Ui)).Attach(new Element
         {
             Width = Length.Fill,
@@ -39,11 +39,5 @@ internal static class ControlsScreen
                 tabs,
             ],
         });
-    }
-
-    private static void Appear(Element page)
-    {
-        page.Opacity = 0;
-        page.FadeTo(1).For(0.2f);
     }
 }

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Ui;
+
+namespace Brightloom.Vantra.Look;
+
+/// <summary>How things of the interface appear, answer and go, the same everywhere. All run at their own pace, also while the battle is slowed.</summary>
+public static class Moves
+{
+    /// <summary>It appears: grows a little too far and settles. Give the parts of a list a growing delay.</summary>
+    public static Tween PopIn(this Element element, float delay = 0)
+    {
+        element.Opacity = 0;
+        element.Scale = new Vector2(0.8f);
+        element.FadeTo(1).For(0.12f).After(delay).Unscaled();
+        return element.ScaleTo(1).For(0.28f).After(delay).Ease(Ease.OutBack).Unscaled();
+    }
+
+    /// <summary>It goes; destroy or switch it off afterwards.</summary>
+    public static Tween PopOut(this Element element)
+    {
+        element.FadeTo(0).For(0.14f).Unscaled();
+        return element.ScaleTo(0.85f).For(0.14f).Ease(Ease.InQuad).Unscaled();
+    }
+
+    /// <summary>It counted something up or was refused: one short swell.</summary>
+    public static Tween Swell(this Element element, float size = 1.15f) =>
+        element.ScaleTo(size).For(0.09f).Ease(Ease.OutQuad).Yoyo(1).Unscaled();
+}
