@@ -132,10 +132,9 @@ public class Element(string name = "") : SceneObject(name)
 
     internal Keys? KeysIfAny => keys;
 
-    internal bool MustArrange => mustArrange || mustArrangeBelow;
+    internal Matrix3x2 ToParent => Transforming.Around(Frame.Position + Offset, Size * Pivot, Scale, Rotation);
 
-    /// <summary>Whether a place in its own units lies on it.</summary>
-    protected internal virtual bool Covers(Vector2 point) => new Rect(0, 0, Size.X, Size.Y).Contains(point);
+    internal bool MustArrange => mustArrange || mustArrangeBelow;
 
     /// <summary>Shown above a dimmer instead of at its own depth.</summary>
     internal Dimmer? RaisedBy { get; set => Set(ref field, value, Change.Look); }
@@ -193,8 +192,6 @@ public class Element(string name = "") : SceneObject(name)
     /// <summary>Its place on the whole canvas, with all motion; where it is turned, the room it takes up.</summary>
     public Rect BoundsOnCanvas() => Transforming.Bounds(new Rect(0, 0, Size.X, Size.Y), ToCanvas());
 
-    internal Matrix3x2 ToParent => Transforming.Around(Frame.Position + Offset, Size * Pivot, Scale, Rotation);
-
     /// <summary>Takes its place and lays out its inside where that is needed.</summary>
     internal void Arrange(Rect frame)
     {
@@ -223,6 +220,9 @@ public class Element(string name = "") : SceneObject(name)
             Resized?.Invoke();
         }
     }
+
+    /// <summary>Whether a place in its own units lies on it.</summary>
+    protected internal virtual bool Covers(Vector2 point) => new Rect(0, 0, Size.X, Size.Y).Contains(point);
 
     /// <summary>Paints what lies below its children.</summary>
     protected internal virtual void Paint(Painter painter)

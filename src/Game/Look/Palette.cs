@@ -11,6 +11,9 @@ public static class Palette
     public static readonly Color Panel = Color.Hex("#2B2455");
     public static readonly Color PanelEdge = Color.Hex("#4A3F8C");
 
+    /// <summary>Sunk into a panel: the ground of a drawing or a list.</summary>
+    public static readonly Color Well = Color.Hex("#191338");
+
     /// <summary>Lies on a panel: rows of a list.</summary>
     public static readonly Color Raised = Color.Hex("#40367C");
 
