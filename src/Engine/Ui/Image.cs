@@ -27,6 +27,9 @@ public class Image : Element
     /// <summary>The name of the picture; null shows nothing.</summary>
     public string? Picture { get; set => Set(ref field, value, Change.Content); }
 
+    /// <summary>Which frame of an animated picture is shown; they begin anew after the last.</summary>
+    public int FrameIndex { get; set => Set(ref field, value, Change.Look); }
+
     public Color Tint { get; set => Set(ref field, value, Change.Look); } = Color.White;
 
     /// <summary>How much of it is shown, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
@@ -50,7 +53,8 @@ public class Image : Element
             return;
         }
 
-        Picture picture = painter.Pictures.Get(Picture);
+        Picture[] frames = painter.Pictures.Frames(Picture);
+        Picture picture = frames[FrameIndex % frames.Length];
         var target = new Rect(0, 0, Size.X, Size.Y);
         bool isSliced = picture.Slice != Vector4.Zero;
         if (!isSliced && !Stretches)

@@ -18,6 +18,7 @@ internal sealed class BurstSample(Image picture, BurstStyle style, string sound,
             speaker.Play(sound);
             Burst();
         };
+        new FrameClip(4, 0.12f).Play(picture, frame => picture.FrameIndex = frame);
         Wait(turn * Round / 4);
     }
 
