@@ -3,7 +3,6 @@ using Brightloom.Framework.Connectivity.Internet;
 using Brightloom.Framework.RefreshTime;
 using Keystave.Modules;
 
-[assembly: KeystaveDiscoverable]
 [assembly: KeystaveModuleId("framework.internet.checker", typeof(InternetCheckerInstaller))]
 [assembly: KeystaveModuleId("vantra.extras.connectivity", typeof(ConnectivityInstaller))]
 [assembly: KeystaveModuleId("vantra.shop", typeof(RefreshTimeInstaller))]

@@ -7,7 +7,9 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
+using Brightloom.Vantra.App;
 using Brightloom.Vantra.Tools.Screens;
+using Keystave.Scenes;
 
 namespace Brightloom.Vantra;
 
@@ -16,13 +18,19 @@ internal static class Launcher
 {
     public static int Run(Options options)
     {
+        if (options.Screen is { } screen && !DeveloperScreens.Names.Contains(screen))
+        {
+            Console.Error.WriteLine($"There is no screen \"{screen}\", only: {string.Join(", ", DeveloperScreens.Names)}.");
+            return 2;
+        }
+
         var timings = new Timings(options.Timings);
         timings.Done("runtime");
         ResourceFiles resources = new ResourceFiles(ResourceFiles.FindFolder());
-        return options.Headless ? RunHeadless(options, resources) : RunInWindow(options, resources, timings);
+        return options.Headless ? RunHeadless(options, resources, timings) : RunInWindow(options, resources, timings);
     }
 
-    private static int RunHeadless(Options options, ResourceFiles resources)
+    private static int RunHeadless(Options options, ResourceFiles resources, Timings timings)
     {
         UserFolder folder = UserFolder.Temporary();
         var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true);
@@ -31,9 +39,10 @@ internal static class Launcher
             Resources = resources,
             Folder = folder,
         });
-        if (!Open(loop, options))
+        using var services = new SceneContexts(loop.Scenes);
+        if (!Open(loop, options, timings))
         {
-            return 2;
+            return 1;
         }
 
         HeadlessHost.Run(loop, options.Seconds!.Value);
@@ -63,11 +72,8 @@ internal static class Launcher
         });
         using Preferences preferences = loop.Preferences;
         timings.Done("pictures, letters and sound");
-        if (!Open(loop, options))
-        {
-            return 2;
-        }
-
+        using var services = new SceneContexts(loop.Scenes);
+        bool isOpen = Open(loop, options, timings);
         timings.Done("first scene");
         bool first = true;
         window.Run(loop, seconds =>
@@ -89,20 +95,29 @@ internal static class Launcher
                 loop.App.Close();
             }
         });
-        return 0;
+        return isOpen ? 0 : 1;
     }
 
-    private static bool Open(GameLoop loop, Options options)
+    /// <summary>False when the game can't start; a window then shows why.</summary>
+    private static bool Open(GameLoop loop, Options options, Timings timings)
     {
         loop.UseThisThread();
         TaskScheduler.UnobservedTaskException += (_, failure) => Log.Exception(failure.Exception, "A task that nobody awaited");
-        string name = options.Screen ?? "sprites";
-        if (DeveloperScreens.TryOpen(loop, name))
+        if (!GameStart.Begin(loop))
         {
-            return true;
+            return false;
         }
 
-        Console.Error.WriteLine($"There is no screen \"{name}\", only: {string.Join(", ", DeveloperScreens.Names)}.");
-        return false;
+        timings.Done("services");
+        if (options.Screen is { } screen)
+        {
+            DeveloperScreens.Open(loop, screen);
+        }
+        else
+        {
+            loop.Scenes.Load("Loader");
+        }
+
+        return true;
     }
 }

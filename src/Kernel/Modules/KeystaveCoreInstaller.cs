@@ -5,8 +5,6 @@ using Keystave.Injection;
 using Keystave.Json;
 using Keystave.Utils;
 
-[assembly: Keystave.Modules.KeystaveDiscoverable]
-
 namespace Keystave.Modules;
 
 /// <summary>Binds what every module may count on.</summary>

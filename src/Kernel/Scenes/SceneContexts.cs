@@ -7,7 +7,7 @@ namespace Keystave.Scenes;
 /// Gives every loaded scene with a <see cref="ContextInstaller"/> its container, below the application's, and every
 /// component its services from the newest one before it is created.
 /// </summary>
-public sealed class SceneContexts
+public sealed class SceneContexts : IDisposable
 {
     private readonly List<(Scene Scene, ContextInstaller Installer, Container Container)> live = [];
 
@@ -20,6 +20,15 @@ public sealed class SceneContexts
 
     /// <summary>The container of the scene that was loaded last among those that have one.</summary>
     public Container? Newest => live.Count > 0 ? live[^1].Container : null;
+
+    /// <summary>The end of the game: all services end, those of the newest scene first.</summary>
+    public void Dispose()
+    {
+        while (live.Count > 0)
+        {
+            Close(live[^1].Scene);
+        }
+    }
 
     private void Open(Scene scene)
     {

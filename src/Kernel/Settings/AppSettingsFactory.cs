@@ -1,4 +1,5 @@
 using Keystave.Modules;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Keystave.Settings;
@@ -7,24 +8,34 @@ namespace Keystave.Settings;
 /// <param name="readText">The text of a resource, or null when there is none.</param>
 public sealed class AppSettingsFactory(Func<string, string?> readText) : IAppSettingsFactory
 {
+    private const string File = "keystave.json";
+
     public IAppSettings LoadAppSettings()
     {
         Dictionary<string, Type> sections = Types.AnnotatedWith<InstallWithIdAttribute>()
             .WithParent(typeof(IAppSettingsSection))
             .ToDictionary(pair => pair.Attribute.Id, pair => pair.Type);
-        var components = new List<IAppSettingsSection>();
-        if (readText("keystave.json") is { } text)
+        try
         {
-            foreach ((string key, JToken? value) in JObject.Parse(text))
+            return new AppSettings(readText(File) is { } text ? Read(text, sections) : []);
+        }
+        catch (JsonException exception)
+        {
+            throw new KeystaveException($"{File} can't be read: {exception.Message}", exception);
+        }
+    }
+
+    private static List<IAppSettingsSection> Read(string text, Dictionary<string, Type> sections)
+    {
+        var found = new List<IAppSettingsSection>();
+        foreach ((string key, JToken? value) in JObject.Parse(text))
+        {
+            if (sections.TryGetValue(key, out Type? section))
             {
-                if (sections.TryGetValue(key, out Type? section))
-                {
-                    components.Add((IAppSettingsSection?)value!.ToObject(section)
-                        ?? throw new KeystaveException($"The section \"{key}\" of keystave.json is null: give it an object."));
-                }
+                found.Add((IAppSettingsSection?)value!.ToObject(section) ?? throw new JsonSerializationException($"\"{key}\" is null."));
             }
         }
 
-        return new AppSettings(components);
+        return found;
     }
 }

@@ -26,16 +26,9 @@ public static class DeveloperScreens
 
     public static IEnumerable<string> Names => All.Keys;
 
-    /// <summary>Opens a screen as the only scene; false if there is none of that name.</summary>
-    public static bool TryOpen(GameLoop loop, string name)
+    public static void Open(GameLoop loop, string name)
     {
-        if (!All.TryGetValue(name, out Action<Scene, GameLoop>? build))
-        {
-            return false;
-        }
-
-        loop.Scenes.Register(name, scene => build(scene, loop));
+        loop.Scenes.Register(name, scene => All[name](scene, loop));
         loop.Scenes.Load(name);
-        return true;
     }
 }

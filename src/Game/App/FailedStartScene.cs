@@ -1,0 +1,40 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.App;
+
+/// <summary>
+/// Tells the player that the game can't start, and lets them leave. It uses no service, as none may be there: its words
+/// are not translated.
+/// </summary>
+internal static class FailedStartScene
+{
+    public static void Build(Scene scene, GameLoop loop, string reason) => scene.Attach(new Canvas(loop.Ui)).Attach(new Element
+    {
+        Width = Length.Fill,
+        Height = Length.Fill,
+        Content =
+        [
+            new Backdrop(),
+            new Panel(40)
+            {
+                Width = 920,
+                Padding = new Edges(64, 72, 64, 64),
+                Content =
+                [
+                    new Label("A part of the game is broken, so it can't start. Your progress is safe. Installing the game again usually helps.", TextRoles.Name)
+                    {
+                        Width = Length.Fill,
+                        Wraps = true,
+                    },
+                    new Label(reason, TextRoles.Body) { Width = Length.Fill, Wraps = true, HasTags = false },
+                    new ActionButton("Quit", loop.App.Close) { Width = Length.Fill, Tone = ButtonTone.Call },
+                ],
+            },
+        ],
+    });
+}

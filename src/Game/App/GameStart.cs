@@ -1,0 +1,40 @@
+using System.Reflection;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Resources;
+using Brightloom.Framework.Utils;
+using Keystave.Logging;
+using Keystave.Modules;
+using Keystave.Scenes;
+using Keystave.Settings;
+
+namespace Brightloom.Vantra.App;
+
+/// <summary>Starts the services of the game, which every scene counts on.</summary>
+public static class GameStart
+{
+    /// <summary>Where modules are found, in the order in which they are installed.</summary>
+    private static readonly Assembly[] Assemblies =
+        [typeof(Startup).Assembly, typeof(PreferencesStoredValue<>).Assembly, typeof(GameStart).Assembly];
+
+    /// <summary>False when a module failed: then the player sees a notice, and no other scene can be loaded.</summary>
+    public static bool Begin(GameLoop loop)
+    {
+        ResourceFiles resources = loop.Platform.Resources;
+        Logger.LoggerImplementation = new CustomizableEngineLogger(LoggerSettings.Load(resources));
+        var settings = new AppSettingsFactory(path => resources.Has(path) ? resources.ReadText(path) : null);
+        loop.Scenes.Register("App Environment", scene => scene.Add(new AppContextInstaller(loop, settings, Assemblies)));
+        loop.Scenes.Register("Loader", scene => LoaderScene.Build(scene, loop));
+        try
+        {
+            loop.Scenes.Load("App Environment");
+            return true;
+        }
+        catch (Exception exception)
+        {
+            // The kernel has already logged it.
+            loop.Scenes.Register("Failed Start", scene => FailedStartScene.Build(scene, loop, exception.Message));
+            loop.Scenes.Load("Failed Start");
+            return false;
+        }
+    }
+}
