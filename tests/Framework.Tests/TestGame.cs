@@ -3,6 +3,10 @@ using Brightloom.Framework.Time;
 using Keystave.Modules;
 using Keystave.Scenes;
 using Keystave.Settings;
+using Newtonsoft.Json.Linq;
+
+// A started application fills the one catalogue of types.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
 
 namespace Brightloom.Framework.Tests;
 
@@ -12,14 +16,14 @@ internal sealed class TestGame
     private readonly SceneContexts contexts;
 
     /// <param name="settings">Members of keystave.json beside or in place of the shipped ones.</param>
-    public TestGame(TimeProvider time, string settings = "{}")
+    public TestGame(TimeProvider? time = null, string settings = "{}")
     {
-        Loop = new GameLoop(Platform.Headless() with { Time = time });
+        Loop = new GameLoop(Platform.Headless() with { Time = time ?? TimeProvider.System });
         SynchronizationContext.SetSynchronizationContext(null);
         Loop.UseThisThread();
         contexts = new SceneContexts(Loop.Scenes);
-        var shipped = Newtonsoft.Json.Linq.JObject.Parse(Loop.Platform.Resources.ReadText("keystave.json"));
-        shipped.Merge(Newtonsoft.Json.Linq.JObject.Parse(settings));
+        var shipped = JObject.Parse(Loop.Platform.Resources.ReadText("keystave.json"));
+        shipped.Merge(JObject.Parse(settings));
         Loop.Scenes.Register("App Environment", scene => scene.Add(new AppContextInstaller(
             Loop, new AppSettingsFactory(_ => shipped.ToString()), [typeof(Startup).Assembly, typeof(TimeInstaller).Assembly])));
         Loop.Scenes.Load("App Environment");
@@ -28,6 +32,15 @@ internal sealed class TestGame
     public GameLoop Loop { get; }
 
     public T Resolve<T>() => (T)contexts.Newest!.Resolve(typeof(T));
+
+    /// <summary>Plays until work that other threads or servers do has come back.</summary>
+    public void Complete(Task work) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            Loop.Step();
+            return work.IsCompleted;
+        },
+        TimeSpan.FromSeconds(30)));
 
     public void Play(double seconds)
     {

@@ -39,13 +39,7 @@ public sealed class ConnectivityTests
         Assert.Equal(["launched"], told);
 
         answers = true;
-        Assert.True(SpinWait.SpinUntil(
-            () =>
-            {
-                game.Loop.Step();
-                return told.Count > 1;
-            },
-            TimeSpan.FromSeconds(20)));
+        game.Complete(game.Resolve<IConnectivityAwaiter>().WaitTillConnected());
         Assert.Equal(["launched", "changed to True", "waited"], told);
 
         // From now on the device's clock has no say.

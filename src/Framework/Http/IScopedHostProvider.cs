@@ -1,0 +1,7 @@
+namespace Brightloom.Framework.Http;
+
+/// <summary>Knows which server serves what.</summary>
+public interface IScopedHostProvider
+{
+    string GetHostFor(string scope);
+}

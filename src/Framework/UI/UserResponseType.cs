@@ -1,0 +1,7 @@
+namespace Brightloom.Framework.UI;
+
+public enum UserResponseType
+{
+    Yes,
+    Cancel,
+}
