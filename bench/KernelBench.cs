@@ -32,7 +32,7 @@ public static class KernelBench
         var game = new GameLoop(Platform.Headless());
         _ = new SceneContexts(game.Scenes);
         game.Scenes.Register("App Environment", scene =>
-            scene.Add(new AppContextInstaller(game, new AppSettingsFactory(_ => """{ "configuration": {} }"""), [typeof(Startup).Assembly, modules])));
+            scene.Add(new AppContextInstaller(game, new AppSettingsFactory(_ => """{ "configuration": {} }"""), [typeof(Startup).Assembly, modules], "keystave.saves", "bench.saves")));
         long start = Stopwatch.GetTimestamp();
         game.Scenes.Load("App Environment");
         loop = game;

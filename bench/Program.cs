@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brightloom.Bench;
 using Brightloom.Bench.Harness;
 
@@ -7,9 +8,16 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
     ["kernel"] = KernelBench.Run,
     ["layout"] = LayoutBench.Run,
     ["physics"] = PhysicsBench.Run,
+    ["saves"] = SavesBench.Run,
     ["scheduler"] = SchedulerBench.Run,
     ["sprites"] = SpritesBench.Run,
 };
+
+if (args is ["saves", var folder])
+{
+    Console.WriteLine(SavesBench.FirstLoad(folder).ToString(CultureInfo.InvariantCulture));
+    return 0;
+}
 
 if (args.Length != 1 || !benchmarks.TryGetValue(args[0], out Action<BenchTable>? run))
 {

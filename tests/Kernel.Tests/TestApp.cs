@@ -9,7 +9,20 @@ namespace Keystave.Tests;
 /// <summary>An application of the kernel's and this assembly's modules, started the way the game is: by loading its scene.</summary>
 internal sealed class TestApp
 {
-    private const string Settings = """{ "other": 1, "configuration": { "TimeoutSeconds": 2 }, "main": { "SPEED": 7, "colour": "red" }, "Main": { "speed": 9 } }""";
+    private const string Settings = """
+        {
+          "other": 1,
+          "configuration": { "TimeoutSeconds": 2 },
+          "main": { "SPEED": 7, "colour": "red" },
+          "Main": { "speed": 9 },
+          "saves": {
+            "Pipeline": { "Id": "json.gzip", "Stages": ["serialize.jobject", "convert.jobject.bytes", "compress.gzip"] },
+            "AcceptablePipelines": [{ "Id": "headless", "Stages": ["serialize.jobject", "convert.jobject.bytes"] }],
+            "SaveFormatVersion": 2,
+            "MinimumSupportedSaveFormatVersion": 1
+          }
+        }
+        """;
 
     public TestApp(Platform? platform = null)
     {

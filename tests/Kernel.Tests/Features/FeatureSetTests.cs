@@ -8,7 +8,7 @@ public class FeatureSetTests
     [Fact]
     public void Features_are_found_by_their_mark_and_are_suspended_when_they_are_not_active_by_default()
     {
-        IFeatureSet features = new TestApp().Start().Resolve<IFeatureSet>();
+        IFeatureSet features = new TestApp().Start("keystave.saves").Resolve<IFeatureSet>();
 
         Assert.False(features.GetFeatureById("feature.rain")!.IsSuspended);
         Assert.True(features.GetFeature<Snow>()!.IsSuspended);

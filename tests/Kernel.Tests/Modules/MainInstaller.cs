@@ -43,7 +43,7 @@ public sealed class Witness : TypedModulesInstallerProcessor<ModuleInstaller>
 {
     protected override void ProcessInternal(ModuleInstaller typedInstaller)
     {
-        if (typedInstaller.GetType().Assembly == GetType().Assembly)
+        if (typedInstaller.GetType().Namespace!.StartsWith(GetType().Namespace!, StringComparison.Ordinal))
         {
             Journal.Current.Lines.Add("processed " + typedInstaller.GetType().Name.Replace("Installer", ""));
         }

@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using System.Globalization;
+using Brightloom.Bench.Harness;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Resources;
+using Brightloom.Engine.Sound;
+using Keystave.Commands;
+using Keystave.Injection;
+using Keystave.Modules;
+using Keystave.Saves;
+using Keystave.Saves.Loading;
+using Keystave.Scenes;
+using Keystave.Settings;
+
+namespace Brightloom.Bench;
+
+/// <summary>What a late-game save costs: the frame while the game runs, and the player's patience at the start.</summary>
+public static class SavesBench
+{
+    public static void Run(BenchTable table)
+    {
+        UserFolder folder = UserFolder.Temporary();
+        IResolver game = Start(folder, out GameLoop loop);
+        IExecutor executor = game.Resolve<IExecutor>();
+        executor.Execute<LoadSaveCommand>().AndThen<InitializeNewSaveablesCommand>().AndThen<UnblockSavesCommand>();
+        table.Timed("save of 5,000 items and 50 services, on the main thread", game.Resolve<ISaveScheduler>().ForceSave, 4);
+        table.Timed("load of the same", () => executor.Execute<LoadSaveCommand>(), 60);
+        loop.App.Close();
+
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(SavesBench).Assembly.Location, "saves", folder.Path])
+        {
+            RedirectStandardOutput = true,
+        };
+        using Process fresh = Process.Start(start)!;
+        table.Value("the first load of a process", double.Parse(fresh.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture), "ms", 60);
+    }
+
+    /// <summary>Milliseconds to load a folder's save in a process that has never loaded one.</summary>
+    public static double FirstLoad(string folder)
+    {
+        IResolver game = Start(new UserFolder(folder), out _);
+        long start = Stopwatch.GetTimestamp();
+        game.Resolve<IExecutor>().Execute<LoadSaveCommand>();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static IResolver Start(UserFolder folder, out GameLoop loop)
+    {
+        var game = new GameLoop(new Platform(new Screen(), null, null!, null!, new SilentSound()) { Folder = folder });
+        var contexts = new SceneContexts(game.Scenes);
+        game.Scenes.Register("App Environment", scene => scene.Add(new AppContextInstaller(
+            game, new AppSettingsFactory(game.Platform.Resources.ReadText), [typeof(Startup).Assembly, typeof(SavesBench).Assembly])));
+        game.Scenes.Load("App Environment");
+        loop = game;
+        return (IResolver)contexts.Newest!.Resolve(typeof(IResolver));
+    }
+}

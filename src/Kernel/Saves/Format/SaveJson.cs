@@ -1,0 +1,30 @@
+using Keystave.Json;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+
+namespace Keystave.Saves.Format;
+
+/// <inheritdoc cref="ISaveJson"/>
+internal sealed class SaveJson : ISaveJson
+{
+    private readonly List<JsonConverter> extraConverters = [];
+
+    public void AddConverter(JsonConverter converter) => extraConverters.Add(converter);
+
+    public JsonSerializer CreateSerializer()
+    {
+        var settings = new JsonSerializerSettings
+        {
+            NullValueHandling = NullValueHandling.Ignore,
+            TypeNameHandling = TypeNameHandling.Auto,
+            SerializationBinder = new SaveTypeBinder(),
+            Converters = [new StringEnumConverter(), .. extraConverters],
+        };
+        foreach (IJsonSerializerInitializable converter in extraConverters.OfType<IJsonSerializerInitializable>())
+        {
+            converter.Init(settings);
+        }
+
+        return JsonSerializer.Create(settings);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Keystave.Saves.Format;
+
+/// <summary>A chain of stages that turns a save into bytes and back.</summary>
+internal sealed class SavePipeline
+{
+    private readonly ISavePipelineStage[] stages;
+
+    public SavePipeline(string id, ISavePipelineStage[] stages)
+    {
+        Id = id;
+        this.stages = stages;
+        if (stages.Length == 0)
+        {
+            throw new BrokenSavePipelineException("Can not create pipeline with no stages");
+        }
+
+        if (stages[0].Input != typeof(SaveModel))
+        {
+            throw new BrokenSavePipelineException("First stage must take SaveModel as parameter");
+        }
+
+        if (stages[^1].Output != typeof(byte[]))
+        {
+            throw new BrokenSavePipelineException("Last stage must produce byte[] as parameter");
+        }
+
+        for (int i = 1; i < stages.Length; i++)
+        {
+            if (stages[i].Input != stages[i - 1].Output)
+            {
+                throw new BrokenSavePipelineException(
+                    $"Stage {stages[i].GetType().FullName} can not be bind to {stages[i - 1].GetType().FullName}");
+            }
+        }
+    }
+
+    public string Id { get; }
+
+    public byte[] ConvertToBytes(SaveModel model) =>
+        (byte[])stages.Aggregate((object)model, (value, stage) => stage.ProcessOut(value));
+
+    public SaveModel ConvertFromBytes(byte[] payload) =>
+        (SaveModel)stages.Reverse().Aggregate((object)payload, (value, stage) => stage.ProcessIn(value));
+}

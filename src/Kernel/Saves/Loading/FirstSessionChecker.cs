@@ -1,0 +1,7 @@
+namespace Keystave.Saves.Loading;
+
+/// <inheritdoc cref="IFirstSessionChecker"/>
+internal sealed class FirstSessionChecker : IFirstSessionChecker
+{
+    public bool IsFirstSession { get; set; }
+}

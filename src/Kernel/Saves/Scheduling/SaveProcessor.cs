@@ -1,0 +1,95 @@
+using Keystave.Injection;
+using Keystave.Modules;
+using Keystave.Saves.Format;
+using Newtonsoft.Json.Linq;
+
+namespace Keystave.Saves.Scheduling;
+
+/// <summary>Moves state between the saveable services and the saves.</summary>
+internal sealed class SaveProcessor
+{
+    private readonly IReadOnlyList<ISaveable> saveables;
+    private readonly List<ISaveable> initialSaveables = [];
+    private readonly SaveVersions versions;
+    private readonly TimeProvider time;
+    private IReadOnlyDictionary<string, JToken> others = new Dictionary<string, JToken>();
+
+    public SaveProcessor(IReadOnlyList<ISaveable> saveables, SaveGroups groups, SaveVersions versions, TimeProvider time)
+    {
+        this.saveables = saveables;
+        this.versions = versions;
+        this.time = time;
+        Groups = groups;
+        foreach (ISaveable saveable in saveables)
+        {
+            saveable.SaveGroup = groups.GetGroupFor(saveable.SaveComponentName);
+        }
+    }
+
+    public SaveGroups Groups { get; }
+
+    /// <summary>In the order of their first service.</summary>
+    public IEnumerable<string> AllGroups => saveables.Select(saveable => saveable.SaveGroup).Distinct();
+
+    [Inject]
+    private IReadOnlyList<ISaveComponentsProcessor> Processors { get; set; } = [];
+
+    /// <summary>The present state of a group.</summary>
+    public SaveModel GetSave(string group) => new(
+        new SaveHeader(time.GetUtcNow().UtcDateTime, versions.Format, versions.Build, group),
+        [.. saveables.Where(saveable => saveable.SaveGroup == group).Select(saveable => saveable.Serialize())],
+        others.Where(other => Groups.GetGroupFor(other.Key) == group).ToDictionary());
+
+    /// <summary>Gives every service its record; those without one get their initial state later.</summary>
+    public void LoadFromSave(SaveModel? save)
+    {
+        others = save?.Others ?? others;
+        Dictionary<string, SaveComponent> components = save?.Components.ToDictionary(component => component.Name) ?? [];
+        foreach (ISaveable saveable in saveables)
+        {
+            if (components.TryGetValue(saveable.SaveComponentName, out SaveComponent? component))
+            {
+                Restore(saveable, component, save!.Header.Timestamp);
+            }
+            else
+            {
+                initialSaveables.Add(saveable);
+            }
+        }
+    }
+
+    public void InitializeComponentsWithoutSaves()
+    {
+        foreach (ISaveable saveable in initialSaveables)
+        {
+            SaveComponent component = saveable.PrepareInitialSave();
+            ForEachProcessor(processor => processor.ProcessNewComponent(component));
+            saveable.Deserialize(component, time.GetUtcNow().UtcDateTime);
+        }
+
+        initialSaveables.Clear();
+    }
+
+    public Task StartAll() => Task.WhenAll([.. saveables.Select(saveable => saveable.Start())]);
+
+    private void Restore(ISaveable saveable, SaveComponent component, DateTime lastSaveTime)
+    {
+        try
+        {
+            ForEachProcessor(processor => processor.ProcessExistingComponent(component));
+            saveable.Deserialize(component, lastSaveTime);
+        }
+        catch (Exception exception)
+        {
+            throw new KeystaveException("Could not insert into " + saveable.GetType().Name, exception);
+        }
+    }
+
+    private void ForEachProcessor(Action<ISaveComponentsProcessor> process)
+    {
+        foreach (ISaveComponentsProcessor processor in Processors.OrderByDescending(processor => processor.Priority))
+        {
+            process(processor);
+        }
+    }
+}

@@ -1,0 +1,111 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Tasks;
+using Keystave.Features;
+using Keystave.Injection;
+using Keystave.Saves.Format;
+using Keystave.Saves.Storage;
+using Keystave.Ticking;
+
+namespace Keystave.Saves.Scheduling;
+
+/// <inheritdoc cref="ISaveScheduler"/>
+internal sealed class SaveScheduler : ISaveScheduler, ITickable
+{
+    private const double SecondsToRetry = 10;
+
+    private readonly SaveContext context;
+    private readonly FrameClock clock;
+    private readonly AppLife app;
+    private readonly HashSet<string> requestedGroups = [];
+    private readonly HashSet<string> failedGroups = [];
+    private double retryTime;
+    private bool playerKnows;
+
+    public SaveScheduler(SaveContext context, FrameClock clock, AppLife app)
+    {
+        this.context = context;
+        this.clock = clock;
+        this.app = app;
+        context.SaveUnblocked += ForceSave;
+        app.Closing += Tick;
+    }
+
+    [Inject]
+    private SaveProcessor Processor { get; set; } = null!;
+
+    [Inject]
+    private SaveSerializer Serializer { get; set; } = null!;
+
+    [Inject]
+    private SaveWorkers Workers { get; set; } = null!;
+
+    [Inject]
+    private SaveNotices Notices { get; set; } = null!;
+
+    [Inject]
+    private IFeatureSet FeatureSet { get; set; } = null!;
+
+    public void RequestSave(string saveGroup) => requestedGroups.Add(saveGroup);
+
+    public void ForceSave() => Save(Processor.AllGroups);
+
+    public void Tick()
+    {
+        if (failedGroups.Count > 0 && (clock.UnscaledNow >= retryTime || app.IsClosing))
+        {
+            requestedGroups.UnionWith(failedGroups);
+            failedGroups.Clear();
+        }
+
+        if (requestedGroups.Count > 0)
+        {
+            string[] groups = [.. requestedGroups];
+            requestedGroups.Clear();
+            Save(Processor.Groups.WithDependencies(groups));
+        }
+    }
+
+    private void Save(IEnumerable<string> groups)
+    {
+        if (context.IsBlocked || FeatureSet.GetFeature<SavesFeature>() is { IsSuspended: true })
+        {
+            return;
+        }
+
+        foreach (string group in groups)
+        {
+            Save(group).Forget();
+        }
+    }
+
+    /// <summary>A group that fails keeps its old file and doesn't keep the others from being written.</summary>
+    private async Task Save(string group)
+    {
+        bool isSaved = false;
+        try
+        {
+            byte[] data = Serializer.ConvertToBytes(Processor.GetSave(group));
+            isSaved = await Workers.Local.Write(group, data);
+            Workers.Remote.Write(group, data).Forget();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Saving the group {group}");
+        }
+
+        if (isSaved)
+        {
+            playerKnows = false;
+            return;
+        }
+
+        failedGroups.Add(group);
+        retryTime = clock.UnscaledNow + SecondsToRetry;
+        if (!playerKnows)
+        {
+            playerKnows = true;
+            Notices.Tell(SaveNotice.CannotSave);
+        }
+    }
+}

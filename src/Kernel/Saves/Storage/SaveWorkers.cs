@@ -1,0 +1,14 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Resources;
+
+namespace Keystave.Saves.Storage;
+
+/// <summary>The two places where saves are kept. There is nothing behind the remote one until a module registers a store.</summary>
+public sealed class SaveWorkers
+{
+    internal SaveWorkers(UserFolder folder, AppLife app, SaveNotices notices) => Local = new LocalSaveWorker(folder, app, notices);
+
+    public ISaveIoWorker Local { get; set; }
+
+    public ISaveIoWorker Remote { get; set; } = new StubSaveIoWorker();
+}
