@@ -61,7 +61,7 @@ public sealed class BenchTable
     private static (double Ours, double Barest) Medians(Action ours, Action barest, int repeats)
     {
         // Warm up past tiered compilation, which otherwise lands in the middle of the figures.
-        long warmUntil = Stopwatch.GetTimestamp() + (Stopwatch.Frequency / 3);
+        long warmUntil = Stopwatch.GetTimestamp() + Stopwatch.Frequency;
         do
         {
             ours();

@@ -20,7 +20,7 @@ public abstract class Column
     }
 
     /// <summary>How many entities have this component.</summary>
-    public int Count { get; private protected set; }
+    public int Count { get; private set; }
 
     /// <summary>
     /// The last loop to begin that meets only entities with this component: it may skip the check for each of them.
@@ -38,6 +38,7 @@ public abstract class Column
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal bool Has(int slot) => (Words[slot >> 6] & (1UL << slot)) != 0;
 
+    /// <summary>Takes the component away, if there is one.</summary>
     internal abstract void Remove(int slot);
 
     /// <summary>The type and value of one component in words.</summary>
@@ -55,6 +56,7 @@ public abstract class Column
 
     internal void Squeeze(ReadOnlySpan<int> moves)
     {
+        Count = 0;
         for (int i = 0; i < Summary.Length; i++)
         {
             ulong occupied = Summary[i];
@@ -83,15 +85,21 @@ public abstract class Column
 
     private protected abstract void ReleaseEmptyPages();
 
+    // Whether an entity already has the component is as good as random to the processor, so these two count without asking.
     private protected void Mark(int slot)
     {
-        Words[slot >> 6] |= 1UL << slot;
+        ref ulong word = ref Words[slot >> 6];
+        Count += 1 - (int)((word >> slot) & 1);
+        word |= 1UL << slot;
         Summary[slot >> 12] |= 1UL << (slot >> 6);
     }
 
     private protected void Unmark(int slot)
     {
-        if ((Words[slot >> 6] &= ~(1UL << slot)) == 0)
+        ref ulong word = ref Words[slot >> 6];
+        Count -= (int)((word >> slot) & 1);
+        word &= ~(1UL << slot);
+        if (word == 0)
         {
             Summary[slot >> 12] &= ~(1UL << (slot >> 6));
         }

@@ -4,20 +4,23 @@ namespace Brightloom.Engine.Entities;
 /// Changes recorded now and made later, strictly in the order of recording. Playback is tolerant: what concerns an
 /// entity that has ended since is skipped, an addition overwrites, a removal of what isn't there does nothing.
 /// </summary>
-public sealed class CommandBuffer
+public readonly struct CommandBuffer
 {
-    private readonly World world;
-    private readonly List<(CommandTrack Track, int Place)> order = [];
-    private bool isPlayed;
+    private readonly CommandLog log;
+    private readonly int turn;
 
-    internal CommandBuffer(World world) => this.world = world;
+    internal CommandBuffer(CommandLog log)
+    {
+        this.log = log;
+        turn = log.Turn;
+    }
 
     /// <summary>
     /// Names an entity that will begin to exist at playback. Further commands can use it at once.
     /// </summary>
     public Entity Create()
     {
-        Entity entity = world.Entities.Reserve();
+        Entity entity = log.World.Entities.Reserve();
         Record(new CreateCommand(entity));
         return entity;
     }
@@ -25,7 +28,7 @@ public sealed class CommandBuffer
     /// <inheritdoc cref="Create()"/>
     public Entity Create(Template template)
     {
-        Entity entity = world.Entities.Reserve();
+        Entity entity = log.World.Entities.Reserve();
         Record(new BuildCommand(entity, template));
         return entity;
     }
@@ -49,38 +52,20 @@ public sealed class CommandBuffer
     /// <summary>Makes all recorded changes. It can be done once; then take a new buffer.</summary>
     public void Play()
     {
-        world.RefuseInsideLoop();
         RefusePlayed();
-        isPlayed = true;
-        for (int i = 0; i < order.Count; i++)
-        {
-            try
-            {
-                order[i].Track.Play(world, order[i].Place);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, "A recorded command failed, the others are played");
-            }
-        }
-
-        order.Clear();
-        world.TakeBack(this);
+        log.World.Play(log);
     }
-
-    internal void Reopen() => isPlayed = false;
 
     private void Record<TCommand>(in TCommand command)
         where TCommand : struct, ICommand
     {
         RefusePlayed();
-        CommandTrack.Of<TCommand> track = world.CommandsOf<TCommand>();
-        order.Add((track, track.Record(command)));
+        log.Record(command);
     }
 
     private void RefusePlayed()
     {
-        if (isPlayed)
+        if (log.Turn != turn)
         {
             throw new EntityException("This command buffer has been played. Take a new one each time you record.");
         }

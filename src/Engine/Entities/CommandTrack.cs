@@ -1,11 +1,8 @@
-using System.Runtime.InteropServices;
+using System.Runtime.CompilerServices;
 
 namespace Brightloom.Engine.Entities;
 
-/// <summary>
-/// Keeps the recorded commands of one type for all buffers of a world, so that it soon has room for as many as a busy
-/// frame needs; the buffers keep their order.
-/// </summary>
+/// <summary>Keeps recorded commands of one type until they are played.</summary>
 internal abstract class CommandTrack
 {
     /// <summary>Makes a recorded change and frees its place.</summary>
@@ -14,26 +11,33 @@ internal abstract class CommandTrack
     internal sealed class Of<TCommand> : CommandTrack
         where TCommand : struct, ICommand
     {
-        private readonly List<TCommand> commands = [];
-        private readonly Stack<int> freePlaces = [];
+        private TCommand[] commands = new TCommand[16];
+        private int[] freePlaces = new int[16];
+        private int freeCount;
+        private int usedCount;
 
         internal int Record(in TCommand command)
         {
-            if (freePlaces.TryPop(out int place))
+            if (freeCount == 0 && usedCount == commands.Length)
             {
-                CollectionsMarshal.AsSpan(commands)[place] = command;
-                return place;
+                Array.Resize(ref commands, usedCount * 2);
+                Array.Resize(ref freePlaces, usedCount * 2);
             }
 
-            commands.Add(command);
-            return commands.Count - 1;
+            int place = freeCount > 0 ? freePlaces[--freeCount] : usedCount++;
+            commands[place] = command;
+            return place;
         }
 
         internal override void Play(World world, int place)
         {
             TCommand command = commands[place];
-            commands[place] = default;
-            freePlaces.Push(place);
+            if (RuntimeHelpers.IsReferenceOrContainsReferences<TCommand>())
+            {
+                commands[place] = default;
+            }
+
+            freePlaces[freeCount++] = place;
             command.Play(world);
         }
     }

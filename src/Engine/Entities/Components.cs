@@ -95,29 +95,32 @@ public sealed class Components<T> : Column
 
     internal void Set(int slot, in T component)
     {
-        if (!Has(slot))
-        {
-            Mark(slot);
-            Count++;
-            pages[slot >> PageShift] ??= NewPage();
-        }
-        else if (!typeof(T).IsValueType && !ReferenceEquals(At(slot), component))
+        pages[slot >> PageShift] ??= NewPage();
+        if (!typeof(T).IsValueType && !ReferenceEquals(At(slot), component))
         {
             Retire(slot);
         }
 
+        Mark(slot);
         At(slot) = component;
     }
 
     internal override void Remove(int slot)
     {
+        if (RuntimeHelpers.IsReferenceOrContainsReferences<T>() && Has(slot))
+        {
+            Retire(slot);
+        }
+
         Unmark(slot);
-        Count--;
-        Retire(slot);
     }
 
     /// <summary>An object left by a removed component, to be used again.</summary>
-    internal bool TakeSpare([MaybeNullWhen(false)] out T spare) => spares.TryPop(out spare);
+    internal bool TakeSpare([MaybeNullWhen(false)] out T spare)
+    {
+        spare = default;
+        return !typeof(T).IsValueType && spares.TryPop(out spare);
+    }
 
     internal override string Describe(int slot) => ComponentText.Of(At(slot), typeof(T));
 
@@ -159,11 +162,6 @@ public sealed class Components<T> : Column
     /// <summary>Lets go of what a removed component refers to.</summary>
     private void Retire(int slot)
     {
-        if (!RuntimeHelpers.IsReferenceOrContainsReferences<T>())
-        {
-            return;
-        }
-
         T old = At(slot);
         At(slot) = default!;
         if (typeof(T).IsValueType)

@@ -5,6 +5,8 @@ internal sealed class FamilyTree(World world)
 {
     private readonly Components<Family> families = world.Of<Family>();
 
+    internal bool Includes(Entity entity) => families.Has(entity);
+
     internal Entity ParentOf(Entity entity) => families.TryGet(entity, out Family family) ? family.Parent : Entity.None;
 
     internal Entity FirstChildOf(Entity entity) => families.TryGet(entity, out Family family) ? family.FirstChild : Entity.None;

@@ -22,7 +22,7 @@ public sealed class Query
         this.none = none;
     }
 
-    public bool IsEmpty => Next(0).Bits == 0;
+    public bool IsEmpty => Next(Matches.Start).Bits == 0;
 
     /// <summary>The same entities as stretches of neighbours, for the few loops that need every microsecond.</summary>
     public RunLoop Runs => new(world, this);
@@ -51,7 +51,7 @@ public sealed class Query
     public int Count()
     {
         int count = 0;
-        for (Matches matches = Next(0); matches.Bits != 0; matches = Next(matches.Word + 1))
+        for (Matches matches = Next(Matches.Start); matches.Bits != 0; matches = Next(matches))
         {
             count += BitOperations.PopCount(matches.Bits);
         }
@@ -62,7 +62,7 @@ public sealed class Query
     /// <summary>The first entity by creation, or <see cref="Entity.None"/>.</summary>
     public Entity FirstOrNone()
     {
-        Matches matches = Next(0);
+        Matches matches = Next(Matches.Start);
         return matches.Bits == 0
             ? Entity.None
             : world.Entities.OwnerOf((matches.Word << 6) + BitOperations.TrailingZeroCount(matches.Bits));
@@ -94,37 +94,31 @@ public sealed class Query
 
     internal Entity OwnerOf(int slot) => world.Entities.OwnerOf(slot);
 
-    /// <summary>The next matches from <paramref name="word"/> on, a word being a group of 64 slots.</summary>
-    internal Matches Next(int word)
+    internal Matches Next(Matches last)
     {
-        Column first = all.Length > 0 ? all[0] : any[0];
-        if (word < first.Words.Length)
+        int index = last.Word >> 6;
+        ulong rest = last.Rest;
+        int end = (all.Length > 0 ? all : any)[0].Summary.Length;
+        while (true)
         {
-            // In a dense world the very next group matches, which is quicker to test than to look up.
+            while (rest == 0)
+            {
+                if (++index == end)
+                {
+                    return default;
+                }
+
+                rest = Occupied(index);
+            }
+
+            int word = (index << 6) + BitOperations.TrailingZeroCount(rest);
+            rest &= rest - 1;
             ulong bits = Match(word);
             if (bits != 0)
             {
-                return new Matches(word, bits);
-            }
-
-            word++;
-        }
-
-        ulong rest = ulong.MaxValue << word;
-        for (int i = word >> 6; i < first.Summary.Length; i++, rest = ulong.MaxValue)
-        {
-            for (ulong candidates = Occupied(i) & rest; candidates != 0; candidates &= candidates - 1)
-            {
-                word = (i << 6) + BitOperations.TrailingZeroCount(candidates);
-                ulong bits = Match(word);
-                if (bits != 0)
-                {
-                    return new Matches(word, bits);
-                }
+                return new Matches(word, bits, rest);
             }
         }
-
-        return default;
     }
 
     /// <summary>The matches among the 64 slots of one word.</summary>

@@ -10,6 +10,7 @@ public ref struct QueryLoop
     private readonly Query query;
     private ulong bits;
     private int word = -1;
+    private ulong rest;
     private int slot;
 
     internal QueryLoop(World world, Query query)
@@ -30,7 +31,7 @@ public ref struct QueryLoop
     {
         if (bits == 0)
         {
-            (word, bits) = query.Next(word + 1);
+            (word, bits, rest) = query.Next(new Matches(word, 0, rest));
             if (bits == 0)
             {
                 return false;

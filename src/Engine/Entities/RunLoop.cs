@@ -11,6 +11,7 @@ public ref struct RunLoop
     private readonly Query query;
     private ulong bits;
     private int word = -1;
+    private ulong rest;
 
     internal RunLoop(World world, Query query)
     {
@@ -30,7 +31,7 @@ public ref struct RunLoop
     {
         if (bits == 0)
         {
-            (word, bits) = query.Next(word + 1);
+            (word, bits, rest) = query.Next(new Matches(word, 0, rest));
             if (bits == 0)
             {
                 return false;
@@ -40,18 +41,16 @@ public ref struct RunLoop
         int first = BitOperations.TrailingZeroCount(bits);
         int start = (word << 6) + first;
         int end = start + BitOperations.TrailingZeroCount(~(bits >> first));
-        bits &= end % 64 == 0 ? 0 : ulong.MaxValue << end;
-        while (end % 64 == 0 && end % PageSize != 0)
+        bits &= bits + (1UL << first);
+
+        // A run that reaches the end of its word may go on in the next.
+        while (end % 64 == 0 && end % PageSize != 0 && (rest & (1UL << (word + 1))) != 0)
         {
             word++;
+            rest &= rest - 1;
             bits = query.Match(word);
-            int more = BitOperations.TrailingZeroCount(~bits);
-            end += more;
-            bits = more == 64 ? 0 : bits & (ulong.MaxValue << more);
-            if (more == 0)
-            {
-                break;
-            }
+            end += BitOperations.TrailingZeroCount(~bits);
+            bits &= bits + 1;
         }
 
         Current = new Run(start, end - start);

@@ -54,9 +54,10 @@ internal sealed class Storage
         column.Set(slot, component);
     }
 
-    internal void Remove(int slot, Column column)
+    internal void Remove<T>(int slot)
     {
-        if (column.Has(slot))
+        Components<T> column = Of<T>();
+        if (column.Number >> 6 < kindWords)
         {
             KindOf(slot)[column.Number >> 6] &= ~(1UL << column.Number);
             column.Remove(slot);

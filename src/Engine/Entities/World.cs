@@ -10,10 +10,7 @@ public sealed class World
 {
     private readonly Storage storage = new();
     private readonly FamilyTree families;
-
-    // The buffer played longest ago comes first, so that one used after its playback is still found out.
-    private readonly Queue<CommandBuffer> playedBuffers = [];
-    private CommandTrack?[] commandTracks = new CommandTrack?[64];
+    private readonly Stack<CommandLog> playedLogs = [];
 
     public World()
     {
@@ -31,6 +28,8 @@ public sealed class World
 
     /// <summary>Seconds of game time since the world began.</summary>
     public double Now { get; private set; }
+
+    internal CommandTracks Commands { get; } = new();
 
     internal EntityTable Entities => storage.Entities;
 
@@ -88,10 +87,13 @@ public sealed class World
     {
         RefuseInsideLoop();
         int slot = SlotOf(entity);
-        families.Detach(entity);
-        for (Entity child = families.FirstChildOf(entity); child != Entity.None; child = families.FirstChildOf(entity))
+        if (families.Includes(entity))
         {
-            Destroy(child);
+            families.Detach(entity);
+            while (families.FirstChildOf(entity) is var child && child != Entity.None)
+            {
+                Destroy(child);
+            }
         }
 
         storage.RemoveAll(slot);
@@ -131,7 +133,7 @@ public sealed class World
     public void Remove<T>(Entity entity)
     {
         RefuseInsideLoop();
-        storage.Remove(SlotOf(entity), Of<T>());
+        storage.Remove<T>(SlotOf(entity));
     }
 
     /// <summary>
@@ -161,18 +163,7 @@ public sealed class World
     /// A buffer to be played by whoever takes it; for changes that belong to a point of the frame take
     /// <see cref="PlaybackPoint.CreateBuffer"/>.
     /// </summary>
-    public CommandBuffer CreateBuffer()
-    {
-        const int restingBuffers = 64;
-        if (playedBuffers.Count <= restingBuffers)
-        {
-            return new CommandBuffer(this);
-        }
-
-        CommandBuffer buffer = playedBuffers.Dequeue();
-        buffer.Reopen();
-        return buffer;
-    }
+    public CommandBuffer CreateBuffer() => new(playedLogs.TryPop(out CommandLog? log) ? log : new CommandLog(this));
 
     /// <summary>
     /// Closes the gaps left by the dead; <see cref="Update"/> does it when they are many. Components move, so no
@@ -193,19 +184,12 @@ public sealed class World
 
     internal void Place(Entity entity) => storage.Place(entity);
 
-    internal CommandTrack.Of<TCommand> CommandsOf<TCommand>()
-        where TCommand : struct, ICommand
+    internal void Play(CommandLog log)
     {
-        int number = TypeNumber<CommandTrack>.Of<TCommand>.Value;
-        if (number >= commandTracks.Length)
-        {
-            Array.Resize(ref commandTracks, Math.Max(number + 1, commandTracks.Length * 2));
-        }
-
-        return (CommandTrack.Of<TCommand>)(commandTracks[number] ??= new CommandTrack.Of<TCommand>());
+        RefuseInsideLoop();
+        log.Play();
+        playedLogs.Push(log);
     }
-
-    internal void TakeBack(CommandBuffer played) => playedBuffers.Enqueue(played);
 
     internal void RefuseInsideLoop()
     {

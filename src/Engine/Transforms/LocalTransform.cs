@@ -15,6 +15,9 @@ public struct LocalTransform
 
     public float Scale;
 
+    /// <summary>Whether all of it is numbers; a sum is one only if its parts are.</summary>
+    public readonly bool IsFinite => float.IsFinite(Position.X + Position.Y + Position.Z + Angle + Scale);
+
     public static LocalTransform At(Vector3 position, float angle = 0, float scale = 1) =>
         new() { Position = position, Angle = angle, Scale = scale };
 }

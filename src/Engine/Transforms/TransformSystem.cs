@@ -7,8 +7,9 @@ namespace Brightloom.Engine.Transforms;
 /// <summary>Places everything that has a <see cref="LocalTransform"/> in the world, parents before their children.</summary>
 public sealed class TransformSystem(World world) : EntitySystem(world)
 {
-    private readonly Query all = world.With<LocalTransform, WorldTransform>();
     private readonly Query unplaced = world.With<LocalTransform>().Without<WorldTransform>();
+    private readonly Query alone = world.With<LocalTransform, WorldTransform>().Without<Family>();
+    private readonly Query related = world.With<LocalTransform, WorldTransform, Family>();
     private readonly Components<LocalTransform> locals = world.Of<LocalTransform>();
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
     private readonly Components<VisualScale> visualScales = world.Of<VisualScale>();
@@ -16,49 +17,60 @@ public sealed class TransformSystem(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         GivePlaces();
-        foreach (Row e in all)
+        foreach (Row e in alone)
         {
-            Entity parent = World.ParentOf(e);
-            if (!places.Has(parent))
+            if (!locals[e].IsFinite)
             {
-                Place(e, WorldTransform.Unmoved);
+                PutBack(e);
+            }
+
+            places[e] = WorldTransform.Unmoved.Carry(locals[e], visualScales.Has(e) ? visualScales[e].Value : Vector2.One);
+        }
+
+        foreach (Row e in related)
+        {
+            if (!places.Has(World.ParentOf(e)))
+            {
+                PlaceFamily(e, WorldTransform.Unmoved);
             }
         }
     }
 
     private void GivePlaces()
     {
-        if (unplaced.IsEmpty)
-        {
-            return;
-        }
-
         CommandBuffer commands = World.CreateBuffer();
         foreach (Row e in unplaced)
         {
-            commands.Add<WorldTransform>(e);
+            commands.Add(e, WorldTransform.Unmoved);
         }
 
         commands.Play();
     }
 
-    private void Place(Entity entity, in WorldTransform parent)
+    private void PlaceFamily(Entity entity, in WorldTransform parent)
     {
-        ref LocalTransform local = ref locals[entity];
-        ref WorldTransform place = ref places[entity];
-        if (!float.IsFinite(local.Position.X + local.Position.Y + local.Position.Z + local.Angle + local.Scale))
+        if (!locals[entity].IsFinite)
         {
-            Log.Error($"A transform isn't a number; look for a division by zero, such as the direction between two equal points. {World.Describe(entity)}");
-            local = LocalTransform.At(World.ParentOf(entity) == Entity.None ? place.Position : Vector3.Zero);
+            PutBack(entity);
         }
 
-        place = parent.Carry(local, visualScales.TryGet(entity, out VisualScale visual) ? visual.Value : Vector2.One);
+        Vector2 visualScale = visualScales.TryGet(entity, out VisualScale visual) ? visual.Value : Vector2.One;
+        WorldTransform place = places[entity] = parent.Carry(locals[entity], visualScale);
         foreach (Entity child in World.ChildrenOf(entity))
         {
             if (locals.Has(child) && places.Has(child))
             {
-                Place(child, place);
+                PlaceFamily(child, place);
             }
         }
+    }
+
+    /// <summary>One odd number would spread to whoever aims at or follows this entity: say so once and undo it.</summary>
+    private void PutBack(Entity entity)
+    {
+        Log.Error(
+            "A transform isn't a number. Look for a division by zero, such as the direction between two equal points, in what "
+            + $"moves it. It's put back. {World.Describe(entity)}");
+        locals[entity] = LocalTransform.At(World.ParentOf(entity) == Entity.None ? places[entity].Position : Vector3.Zero);
     }
 }

@@ -16,6 +16,7 @@ public struct WorldTransform
     /// <summary>Width and height against the unscaled picture; below zero it is mirrored.</summary>
     public Vector2 Scale;
 
+    /// <summary>The middle of the world, upright and in full size: where everything without a parent is placed from.</summary>
     public static WorldTransform Unmoved => new() { Scale = Vector2.One };
 
     /// <summary>The place of a child that stands at <paramref name="local"/> relative to this one.</summary>
