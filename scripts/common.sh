@@ -1,4 +1,6 @@
-# Installs what a fresh Debian or Ubuntu machine lacks for a command; elsewhere the README names the steps.
+# What the scripts at the top share.
+
+# Installs what a fresh Debian or Ubuntu machine lacks; elsewhere the README names the steps.
 # Usage: install_missing "reason" package=file-it-brings ...
 
 install_missing() {
@@ -27,4 +29,9 @@ install_missing() {
 
 need_dotnet() {
     command -v dotnet >/dev/null || { echo "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2; exit 1; }
+}
+
+# Builds a project for playing; only a failure is worth reading.
+build() {
+    output=$(dotnet build "$1" -c Release --nologo 2>&1) || { echo "$output" >&2; exit 1; }
 }
