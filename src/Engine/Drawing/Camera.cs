@@ -17,6 +17,9 @@ public sealed class Camera(Screen screen)
 
     public float PixelsPerUnit => screen.Pixels.Y / (2 * Size);
 
+    /// <summary>From the world to pixels, for whoever moves many points or draws with a matrix.</summary>
+    public Matrix3x2 View => Matrix3x2.CreateScale(PixelsPerUnit, -PixelsPerUnit) * Matrix3x2.CreateTranslation(ToScreen(Vector2.Zero));
+
     public Vector2 ToScreen(Vector2 world)
     {
         Vector2 offset = (world - Position) * PixelsPerUnit;

@@ -5,18 +5,29 @@ public struct Rng
 {
     private uint state;
 
-    public Rng(uint seed) => state = seed == 0 ? 0x6E624EB7u : seed;
+    public Rng(uint seed)
+    {
+        state = Mix(seed + 62);
+        if (state == 0)
+        {
+            // The one state that would never change.
+            state = 1;
+        }
+
+        NextUInt();
+    }
 
     public uint NextUInt()
     {
+        uint drawn = state;
         state ^= state << 13;
         state ^= state >> 17;
         state ^= state << 5;
-        return state;
+        return drawn;
     }
 
     /// <summary>A number from 0 up to, but not including, 1.</summary>
-    public float NextFloat() => (NextUInt() >> 8) * (1f / (1 << 24));
+    public float NextFloat() => (NextUInt() >> 9) * (1f / (1 << 23));
 
     public float NextFloat(float min, float max) => min + (NextFloat() * (max - min));
 
@@ -29,5 +40,15 @@ public struct Rng
         }
 
         return min + (int)(((ulong)NextUInt() * (ulong)((long)max - min)) >> 32);
+    }
+
+    /// <summary>Spreads neighbouring seeds far apart, so that entities numbered one by one get unrelated sequences.</summary>
+    private static uint Mix(uint n)
+    {
+        n = n ^ 61 ^ (n >> 16);
+        n *= 9;
+        n ^= n >> 4;
+        n *= 668265261;
+        return n ^ (n >> 15);
     }
 }

@@ -16,6 +16,9 @@ public struct WorldTransform
     /// <summary>Width and height against the unscaled picture; below zero it is mirrored.</summary>
     public Vector2 Scale;
 
+    /// <summary>The place in the arena, without the depth.</summary>
+    public readonly Vector2 Point => new(Position.X, Position.Y);
+
     /// <summary>The middle of the world, upright and in full size: where everything without a parent is placed from.</summary>
     public static WorldTransform Unmoved => new() { Scale = Vector2.One };
 

@@ -75,6 +75,9 @@ public sealed class Container : IDisposable
         return instance;
     }
 
+    /// <inheritdoc cref="Resolve(Type)"/>
+    public T Resolve<T>() => (T)Resolve(typeof(T));
+
     /// <summary>A new instance of a class that needn't be bound.</summary>
     public object Create(Type type)
     {

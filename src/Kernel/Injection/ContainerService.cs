@@ -3,7 +3,7 @@ using Keystave.Modules;
 namespace Keystave.Injection;
 
 /// <summary>Collects the services that installers describe and binds them in one go when all have spoken.</summary>
-internal sealed class ContainerService(Container container) : IDependencyInjectionService
+public sealed class ContainerService(Container container) : IDependencyInjectionService
 {
     private readonly List<ServiceDescriptor> descriptors = [];
 

@@ -1,5 +1,6 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
+using Brightloom.Vantra.Tools.Screens.Battle;
 using Brightloom.Vantra.Tools.Screens.Controls;
 using Brightloom.Vantra.Tools.Screens.Crowd;
 
@@ -13,6 +14,7 @@ public static class DeveloperScreens
 {
     private static readonly SortedDictionary<string, Action<Scene, GameLoop>> All = new()
     {
+        ["battle"] = BattleScreen.Build,
         ["controls"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 0),
         ["controls-hint"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 5),
         ["controls-items"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 1),

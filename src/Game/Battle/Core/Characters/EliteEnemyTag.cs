@@ -1,0 +1,3 @@
+namespace Brightloom.Vantra.Battle.Core.Characters;
+
+public struct EliteEnemyTag;

@@ -1,0 +1,7 @@
+namespace Brightloom.Vantra.Battle.Core.Characters;
+
+public enum TeamId
+{
+    Player,
+    Enemy,
+}

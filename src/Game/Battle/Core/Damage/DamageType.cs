@@ -1,0 +1,7 @@
+namespace Brightloom.Vantra.Battle.Core.Damage;
+
+public enum DamageType
+{
+    Melee,
+    Projectile,
+}

@@ -1,0 +1,3 @@
+namespace Brightloom.Vantra.Battle.Core.Damage;
+
+public struct MainWeaponShotTag;

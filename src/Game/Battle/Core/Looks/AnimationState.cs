@@ -1,0 +1,8 @@
+namespace Brightloom.Vantra.Battle.Core.Looks;
+
+public enum AnimationState
+{
+    Idle,
+    Run,
+    Death,
+}

@@ -1,0 +1,36 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Looks;
+
+namespace Brightloom.Vantra.Battle.Core.Player;
+
+/// <summary>Shows the hero standing, running or beaten, and lets him look where he goes.</summary>
+public sealed class MovePlayerAnimationSystem(World world) : EntitySystem(world)
+{
+    private readonly Query heroes = world.With<PlayerData, Steering, HitPoints>().With<Appearance, AnimationStates, FrameAnimation>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
+    private readonly Components<Steering> steering = world.Of<Steering>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+    private readonly Components<Appearance> looks = world.Of<Appearance>();
+    private readonly Components<AnimationStates> states = world.Of<AnimationStates>();
+    private readonly Components<FrameAnimation> animations = world.Of<FrameAnimation>();
+
+    protected override void OnUpdate()
+    {
+        foreach (Row hero in heroes)
+        {
+            // Straight up or down says nothing about left and right.
+            if (players[hero].Orientation.X != 0)
+            {
+                looks[hero].IsMirrored = players[hero].Orientation.X < 0;
+            }
+
+            AnimationState state = !healths[hero].IsAlive ? AnimationState.Death
+                : steering[hero].IsHeld ? AnimationState.Run
+                : AnimationState.Idle;
+            states[hero].SwitchTo(state, ref animations[hero]);
+        }
+    }
+}

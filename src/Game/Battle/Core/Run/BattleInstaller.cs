@@ -1,0 +1,34 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Motion;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Player;
+using Brightloom.Vantra.Battle.Core.Relocation;
+using Brightloom.Vantra.Battle.Core.Stats;
+using Keystave.Injection;
+using Keystave.Modules;
+using Keystave.Scenes;
+
+namespace Brightloom.Vantra.Battle.Core.Run;
+
+/// <summary>Binds the services that live as long as one battle.</summary>
+[Install]
+public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
+{
+    public override string SceneName => "Stage";
+
+    public override void Install(IServicesRegistry services)
+    {
+        var camera = new Camera(screen) { Size = 11 };
+        services.Add<Camera>().ImplementedByInstance(camera);
+        services.Add<Particles>().ImplementedByInstance(new Particles(layer: 1, () => camera.View));
+        services.Add<World>().ImplementedBy<World>().AsSingleton();
+        services.Add<BattleRun>().ImplementedBy<BattleRun>().AsSingleton();
+        services.Add<BattleRandom>().ImplementedBy<BattleRandom>().AsSingleton();
+        services.Add<StatModifiers>().ImplementedBy<StatModifiers>().AsSingleton();
+        services.Add<ISteeringSource>().ImplementedBy<PlayerSteering>().AsSingleton();
+        services.Add<PlayerMovementInfo>().ImplementedBy<PlayerMovementInfo>().AsSingleton();
+        services.Add<KilledEnemies>().ImplementedBy<KilledEnemies>().AsSingleton();
+        services.Add<SafeArea>().ImplementedBy<SafeArea>().AsSingleton();
+    }
+}

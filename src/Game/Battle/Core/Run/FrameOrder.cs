@@ -1,0 +1,109 @@
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Engine.Physics;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Core.Curves;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Deaths;
+using Brightloom.Vantra.Battle.Core.Looks;
+using Brightloom.Vantra.Battle.Core.Movement;
+using Brightloom.Vantra.Battle.Core.Player;
+using Brightloom.Vantra.Battle.Core.Relocation;
+using Brightloom.Vantra.Battle.Core.Rotation;
+using Brightloom.Vantra.Battle.Core.Stats;
+
+namespace Brightloom.Vantra.Battle.Core.Run;
+
+/// <summary>The rules of the battle in the order in which every frame applies them. A new system gets its line here.</summary>
+internal static class FrameOrder
+{
+    /// <param name="isShown">Off: systems that only draw and sound are left out.</param>
+    public static void Fill(SystemGroup frame, bool isShown)
+    {
+        // What was asked for at the end of the last frame happens, and newcomers get what they need.
+        frame.Add<BeginFrame>();
+        frame.Add<CreateEntityRandomSystem>();
+
+        // (Enemies and summons appear here.)
+
+        // Which touches of the last step still hurt, and which shots they use up.
+        frame.Add<MarkOutdatedCollisionsSystem>();
+        frame.Add<AutoDestroyOnCollisionSystem>();
+        frame.Add<DetectDamagingCollisionSystem>();
+        frame.Add<DestroyOnCollisionSystem>();
+        frame.Add<DestroyOnCollisionHitCountEndedSystem>();
+        frame.Add<ClearSkipDamageBufferSystem>();
+
+        // Everybody takes a step: the hero first, as the others run after him.
+        frame.Add<GetPlayerInputSystem>();
+        frame.Add<MovePlayerSystem>();
+        frame.Add<MoveEnemySystem>();
+        frame.Add<PushInDirectionSystem>();
+        frame.Add<PhysicsSystem>();
+        frame.Add<TrackPlayerMoveDeltaSystem>();
+        frame.Add<CalculatePlayerWasInMovementSystem>();
+        frame.Add<RemoveMovementFreezeSystem>();
+
+        // (Slow fields take hold here.)
+
+        // Shots, weapons and whatever else flies its own way.
+        frame.Add<MoveWithPlayerSystem>();
+        frame.Add<ChangeToPlayerDirectionSystem>();
+        frame.Add<BounceFromLevelBoundariesSystem>();
+        frame.Add<BounceInRectSystem>();
+        frame.Add<BounceInCircleSystem>();
+        frame.Add<TurnToTargetSystem>();
+        frame.Add<TimeBasedRotateToTargetFactorSystem>();
+        frame.Add<MoveDirectedObjectsSystem>();
+        frame.Add<RotateAroundPlayerSystem>();
+        frame.Add<RotateAroundPointSystem>();
+        frame.Add<RotationSystem>();
+        frame.Add<RotateToPlayerSystem>();
+        frame.Add<RotateWithPlayerSystem>();
+        frame.Add<LookAtMovingDirectionSystem>();
+
+        // The hero's stats as they are from now on.
+        frame.Add<SetModifierOnceSystem>();
+        frame.Add<SetModifierSystem>();
+        frame.Add<GrowWithSkillRangeSystem>();
+        frame.Add<AdjustPlayerCriticalHitChanceSystem>();
+
+        // Touches hurt.
+        frame.Add<ClearDamageInflictedBufferSystem>();
+        frame.Add<ClearFrameActualDamageSystem>();
+        frame.Add<ClearOutdatedCollisionsSystem>();
+        frame.Add<DamageOnCollisionSystem>();
+        frame.Add<ProcessImpulsesSystem>();
+
+        // (Death is prevented, shields break and the hero revives here.)
+        frame.Add<TransformSystem>();
+
+        // Enemies choose what to do next. (Weapons find targets, aim and fire here.)
+        frame.Add<RunAtPlayerSystem>();
+        frame.Add<SkipDamageWeaponSystem>();
+        frame.Add<BounceOnHitSystem>();
+        frame.Add<DelayBeforeDestroyOnCollisionSystem>();
+        frame.Add<EntityLifetimeSystem>();
+        frame.Add<RespawnSystem>();
+        frame.Add<EndSimulation>();
+
+        // Whoever is marked to be destroyed is still there: what its death brings about belongs here.
+        // (Drops, grade skills.)
+        frame.Add<DestroyWithSystem>();
+        frame.Add<ClearFrameHealingSystem>();
+        if (isShown)
+        {
+            frame.Add<PlayDeathBurstSystem>();
+        }
+
+        frame.Add<DestroyMarkedEntitiesSystem>();
+
+        // How it all looks.
+        frame.Add<AdvanceCurveTimersSystem>();
+        if (isShown)
+        {
+            frame.Add<MovePlayerAnimationSystem>();
+            frame.Add<LookAtPlayerSystem>();
+            frame.Add<FrameAnimationSystem>();
+        }
+    }
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Physics;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Deaths;
+using Brightloom.Vantra.Battle.Core.Looks;
+using Brightloom.Vantra.Battle.Core.Movement;
+using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Battle.Core.Stages;
+
+namespace Brightloom.Vantra.Content;
+
+/// <summary>All creeps and the templates made of them.</summary>
+public static class Creeps
+{
+    /// <summary>Seconds between two bites of one creep.</summary>
+    private const float BitePeriod = 0.7f;
+
+    public static IReadOnlyList<CreepKind> All { get; } =
+    [
+        // Balls of yarn: the everyday crowd.
+        new("round", Hp: 12, Attack: 4, Speed: 1.7f, Size: 1.15f, Thread: "#B04BD8"),
+        new("long", Hp: 9, Attack: 4, Speed: 2.7f, Size: 1.25f, Thread: "#39C6B3") { Step = 0.08f },
+        new("needles", Hp: 18, Attack: 8, Speed: 1.6f, Size: 1.25f, Thread: "#F2545B"),
+        new("fat", Hp: 70, Attack: 10, Speed: 1.05f, Size: 2, Thread: "#8BD450") { Weight = 5, Step = 0.16f },
+
+        // Small and many.
+        new("dust-bunny", Hp: 5, Attack: 2, Speed: 2.3f, Size: 0.85f, Thread: "#B8B8C8") { Weight = 0, Step = 0.08f },
+
+        // Over everybody's heads.
+        new("moth", Hp: 8, Attack: 5, Speed: 2.5f, Size: 1.15f, Thread: "#FFC93C") { Flies = true, Weight = 0, Step = 0.06f },
+        new("lamb-ghost", Hp: 26, Attack: 7, Speed: 1.5f, Size: 1.5f, Thread: "#FFF8E7") { Flies = true },
+
+        // Those that rush.
+        new("pin-mouse", Hp: 14, Attack: 7, Speed: 1.5f, Size: 1.1f, Thread: "#FF8A5B") { Dash = new(2.2f, 0.5f, 0.7f, 7) },
+        new("peg-crocodile", Hp: 45, Attack: 12, Speed: 1.3f, Size: 1.8f, Thread: "#8BD450") { Weight = 3, Dash = new(3.5f, 0.8f, 1, 5.5f) },
+
+        // Hard shells.
+        new("button-beetle", Hp: 24, Attack: 6, Speed: 1.6f, Size: 1.2f, Thread: "#4AA3F0") { Defense = 3, Weight = 2 },
+        new("thimble-crab", Hp: 34, Attack: 7, Speed: 1.4f, Size: 1.35f, Thread: "#B8B8C8") { Defense = 5, Weight = 3 },
+        new("ribbon-snake", Hp: 16, Attack: 6, Speed: 2.2f, Size: 1.35f, Thread: "#F2545B"),
+        new("spool-robot", Hp: 110, Attack: 14, Speed: 0.95f, Size: 2, Thread: "#6C86CF") { Defense = 4, Weight = 8, Step = 0.16f },
+
+        new("crowned-needles", Hp: 380, Attack: 16, Speed: 1.5f, Size: 2.2f, Thread: "#FFC93C") { Picture = "needles", Weight = 6, IsElite = true },
+        new("crowned-spool", Hp: 900, Attack: 22, Speed: 1.1f, Size: 3, Thread: "#FFC93C")
+        {
+            Picture = "spool-robot", Defense = 4, Weight = 20, Step = 0.18f, IsElite = true, Dash = new(4, 0.9f, 1.1f, 4.5f),
+        },
+    ];
+
+    public static Template Create(CreepKind kind, IPictures pictures)
+    {
+        Picture[] frames = pictures.Frames("Creeps/" + kind.Picture);
+        Template creep = new Template(kind.Name)
+            .With<EnemyTag>()
+            .With(new TeamMarker { TeamId = TeamId.Enemy })
+            .With(LocalTransform.At(default))
+            .With<Velocity>()
+            .With(new Collider
+            {
+                Kind = ColliderKind.Body,
+                Category = kind.Flies ? CollisionLayers.FlyingEnemy : CollisionLayers.WalkingEnemy,
+                Mask = kind.Flies ? CollisionLayers.FlyingEnemy : CollisionLayers.WalkingEnemy | CollisionLayers.Player | CollisionLayers.Wall,
+                Shape = Shape.Circle(kind.Size * kind.Girth),
+            })
+            .With(new EnemyData { Values = new EnemyProperties(kind.Hp, kind.Defense, kind.Attack, kind.Speed), Overrides = EnemyOverrides.Default })
+            .With(new MoveSpeed(kind.Speed))
+            .With(new HitPoints(kind.Hp, kind.Defense))
+            .With<OverridableTag>()
+            .With<NeedEntityRandom>()
+            .With<WaveId>()
+            .With(new SpawnableBounds(Cells(kind.Size), Cells(kind.Size)))
+            .With<FrameReceivedActualDamage>()
+            .With(new ImpulseTaker { Value = kind.Weight })
+            .With(new DamageAmount { BaseValue = kind.Attack, Multiplier = 1 })
+            .With(new DamageMarker { Type = DamageType.Melee })
+            .With(new DamageSource { Id = kind.Name })
+            .With(new SkipDamageWeapon { Delay = BitePeriod })
+            .WithItems<DamagingCollision>()
+            .With(Appearance.Of(frames, kind.Size) with { Shadow = kind.Size * 0.6f, Lift = kind.Flies ? 0.5f : 0 })
+            .With(new FrameAnimation { Count = frames.Length, Period = kind.Step, BeginsAnywhere = true })
+            .With<LookAtPlayerTag>()
+            .With(new DeathBurst { Style = Unravel(kind, pictures) });
+        if (kind.Flies)
+        {
+            creep.With<IgnoreStageBoundariesTag>();
+        }
+
+        if (kind.Dash is { } dash)
+        {
+            creep.With(new RunAtPlayer(dash.Cooldown, dash.Prepare, dash.Duration, dash.Speed));
+        }
+
+        if (kind.IsElite)
+        {
+            creep.With<EliteEnemyTag>();
+            Crown(creep, kind, pictures);
+        }
+
+        return creep;
+    }
+
+    private static int Cells(float size) => (int)MathF.Ceiling(size);
+
+    private static void Crown(Template creep, CreepKind kind, IPictures pictures) => creep.Child("crown")
+        .With(LocalTransform.At(new Vector3(0, kind.Size * 0.52f, -kind.Size)))
+        .With(Appearance.Of(pictures.Frames("Battle/crown"), kind.Size * 0.5f));
+
+    private static BurstStyle Unravel(CreepKind kind, IPictures pictures) => new()
+    {
+        Pictures = pictures.Frames("Effects/thread-curl"),
+        Tints = [kind.ThreadColor, Color.Mix(kind.ThreadColor, Color.White, 0.35f)],
+        Count = kind.Size < 1.6f ? 5 : 10,
+        Distance = new(0, kind.Size * 0.2f),
+        Speed = new(1.5f, 4.5f),
+        Drag = 0.95f,
+        Gravity = -2,
+        Life = new(0.35f, 0.6f),
+        Size = new(kind.Size * 0.25f, kind.Size * 0.42f),
+        Spin = new(-360, 360),
+    };
+}

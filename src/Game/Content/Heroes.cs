@@ -1,0 +1,56 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Physics;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Looks;
+using Brightloom.Vantra.Battle.Core.Movement;
+using Brightloom.Vantra.Battle.Core.Player;
+
+namespace Brightloom.Vantra.Content;
+
+/// <summary>The lamplighter's apprentice.</summary>
+public static class Heroes
+{
+    private const float Speed = 4.6f;
+    private const int Hp = 100;
+    private const float Attack = 10;
+    private const float CollectRange = 1.6f;
+
+    public static Template Create(IPictures pictures)
+    {
+        var idle = new FrameAnimation { Start = 0, Count = 4, Period = 0.16f };
+        Template hero = new Template("hero")
+            .With<PlayerTag>()
+            .With(new TeamMarker { TeamId = TeamId.Player })
+            .With(LocalTransform.At(default))
+            .With<Velocity>()
+            .With(new Collider
+            {
+                Kind = ColliderKind.Body,
+                Category = CollisionLayers.Player,
+                Mask = CollisionLayers.Wall, // Creeps give way to the hero and never hold him up.
+                Shape = Shape.Circle(0.38f),
+            })
+            .With(new MoveSpeed(Speed))
+            .With(new HitPoints(Hp))
+            .With<FrameReceivedActualDamage>()
+            .With<PlayerData>()
+            .With<Steering>()
+            .With<PlayerMoveDelta>()
+            .With<KilledEnemiesInfo>()
+            .With(new PlayerAttackReference { AttackWithoutModifier = Attack })
+            .With<PlayerCriticalHitChanceReference>()
+            .With(new CollectDropField { BaseDistance = CollectRange, Modifier = 1 })
+            .With(new Revive { TimeToRevive = 1.5f })
+            .With(Appearance.Of(pictures.Frames("Characters/hero"), 1.9f) with { Shadow = 1.1f })
+            .With(idle)
+            .With(new AnimationStates { Idle = idle, Run = new FrameAnimation { Start = 4, Count = 6, Period = 0.07f } });
+        hero.Child("hurtbox")
+            .With<Hurtbox>()
+            .With(LocalTransform.At(default))
+            .With(new Collider { Kind = ColliderKind.Sensor, Mask = CollisionLayers.Enemy, Shape = Shape.Circle(0.42f) });
+        return hero;
+    }
+}

@@ -1,0 +1,37 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Vantra.Battle.Core.Looks;
+using Brightloom.Vantra.Battle.Core.Player;
+using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Content;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Tools.Screens.Battle;
+
+/// <summary>The hero among creeps, without a stage around it: steer, be bitten, strike back with the keys in the panel.</summary>
+internal static class BattleScreen
+{
+    public static void Build(Scene scene, GameLoop loop)
+    {
+        Container services = SampleBattle.Start(loop, new BattleSettings());
+        var world = services.Resolve<World>();
+        var camera = services.Resolve<Camera>();
+        IPictures pictures = loop.Platform.Pictures;
+        world.Create(Heroes.Create(pictures));
+        var waves = new SampleWaves(world, pictures, services.Resolve<BattleRandom>());
+
+        scene.Add(new BattleUpdater(loop, services.Resolve<BattleRun>()));
+        scene.Add(new FollowPlayer(world, camera));
+        scene.Add(new ClothPainter(camera, pictures.Get("Arena/felt")));
+        scene.Add(new BattlePainter(world, camera, pictures));
+        scene.Add(services.Resolve<Particles>());
+        Canvas canvas = scene.Attach(new Canvas(loop.Ui));
+        canvas.Attach(new VirtualJoystick(world));
+        var panel = canvas.Attach(new SamplePanel());
+        scene.Add(new SampleStage(loop, services, waves, panel));
+    }
+}

@@ -1,0 +1,36 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Resources;
+using Brightloom.Engine.Ui;
+using Brightloom.Vantra.Battle.Core.Run;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Tools.Screens.Battle;
+
+/// <summary>A battle outside the game, for screens, tests and measurements.</summary>
+public static class SampleBattle
+{
+    /// <summary>Starts a battle with the services it has in the game.</summary>
+    public static Container Start(GameLoop loop, BattleSettings settings)
+    {
+        var application = new Container("sample application");
+        var services = new ContainerService(application);
+        services.Add<GameLoop>().ImplementedByInstance(loop);
+        services.Add<Preferences>().ImplementedByInstance(loop.Preferences);
+        services.Add<PlayerInput>().ImplementedByInstance(loop.Input);
+        services.Add<Screen>().ImplementedByInstance(loop.Screen);
+        services.Add<UiHost>().ImplementedByInstance(loop.Ui);
+        services.Add<IPictures>().ImplementedByInstance(loop.Platform.Pictures);
+        new BattleModule().Install(services);
+        services.PrepareServices();
+
+        var battle = new Container("sample battle", application);
+        var battleServices = new ContainerService(battle);
+        battleServices.Add<BattleSettings>().ImplementedByInstance(settings);
+        new BattleInstaller(loop.Screen).Install(battleServices);
+        battleServices.PrepareServices();
+        battle.Resolve<BattleRun>().Start();
+        return battle;
+    }
+}

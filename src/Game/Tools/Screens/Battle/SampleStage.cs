@@ -1,0 +1,82 @@
+using System.Globalization;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Scenes;
+using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Content;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Tools.Screens.Battle;
+
+/// <summary>Keeps the sample battle going: more creeps, another hero when one has fallen, and the developer's keys.</summary>
+internal sealed class SampleStage(GameLoop loop, Container services, SampleWaves waves, SamplePanel panel) : Component, IUpdated
+{
+    private readonly BattleRun battle = services.Resolve<BattleRun>();
+    private readonly World world = services.Resolve<World>();
+    private readonly KilledEnemies kills = services.Resolve<KilledEnemies>();
+
+    public void Update(FrameClock clock)
+    {
+        AnswerKeys();
+        if (battle.IsPaused)
+        {
+            return;
+        }
+
+        if (world.Of<PlayerTag>().Count == 0)
+        {
+            world.Create(Heroes.Create(loop.Platform.Pictures));
+            waves.Strike(damage: 1000, radius: 8);
+        }
+
+        waves.Refill();
+        HitPoints health = world.Of<HitPoints>()[world.Of<PlayerTag>().Only()];
+        panel.Health.Value = health.Value / health.MaxValue;
+        if (clock.Step % 15 == 0)
+        {
+            panel.Numbers.Text = string.Create(
+                CultureInfo.InvariantCulture,
+                $"{kills.Amount} beaten, {world.Of<EnemyTag>().Count} alive, {loop.BusySeconds * 1000:0.0} ms");
+        }
+    }
+
+    protected override void OnDestroyed() => services.Dispose();
+
+    private void AnswerKeys()
+    {
+        if (loop.Input.WentDown(Key.Space))
+        {
+            if (battle.IsPaused)
+            {
+                battle.Resume();
+            }
+            else
+            {
+                battle.Pause();
+            }
+        }
+
+        if (loop.Input.WentDown(Key.X))
+        {
+            waves.Strike(damage: 20, radius: 4);
+        }
+
+        if (loop.Input.WentDown(Key.E))
+        {
+            waves.SendElite();
+        }
+
+        if (loop.Input.WentDown(Key.C))
+        {
+            waves.Wanted += 100;
+        }
+
+        if (loop.Input.WentDown(Key.V))
+        {
+            waves.Wanted = Math.Max(0, waves.Wanted - 100);
+        }
+    }
+}

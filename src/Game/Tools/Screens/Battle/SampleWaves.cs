@@ -1,0 +1,96 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Physics;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Deaths;
+using Brightloom.Vantra.Battle.Core.Movement;
+using Brightloom.Vantra.Battle.Core.Relocation;
+using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Content;
+
+namespace Brightloom.Vantra.Tools.Screens.Battle;
+
+/// <summary>Creeps around the hero without a stage that sends them: as many as wanted, newcomers from outside the picture.</summary>
+public sealed class SampleWaves
+{
+    private const int MostBirths = 20;
+
+    private readonly World world;
+    private readonly Query alive;
+    private readonly Components<LocalTransform> transforms;
+    private readonly Components<PlayerTag> players;
+    private readonly Template[] creeps;
+    private readonly Template[] elites;
+    private Rng rng;
+
+    public SampleWaves(World world, IPictures pictures, BattleRandom random)
+    {
+        this.world = world;
+        alive = world.With<EnemyTag>().Without<DestroyEntityTag>();
+        transforms = world.Of<LocalTransform>();
+        players = world.Of<PlayerTag>();
+        creeps = [.. Creeps.All.Where(kind => !kind.IsElite).Select(kind => Creeps.Create(kind, pictures))];
+        elites = [.. Creeps.All.Where(kind => kind.IsElite).Select(kind => Creeps.Create(kind, pictures))];
+        rng = random.Next();
+    }
+
+    public int Wanted { get; set; } = 120;
+
+    /// <summary>Of how many kinds there are some at the same time.</summary>
+    public int Kinds { get; set; } = 5;
+
+    private Vector2 Hero => transforms[players.Only()].Point;
+
+    /// <summary>Brings some of those that are missing.</summary>
+    public void Refill()
+    {
+        if (players.Count == 0)
+        {
+            return;
+        }
+
+        int missing = Math.Min(Wanted - alive.Count(), MostBirths);
+        int first = (int)(world.Now / 20);
+        for (int i = 0; i < missing; i++)
+        {
+            Send(creeps[(first + rng.NextInt(0, Kinds)) % creeps.Length], rng.NextFloat(13, 17));
+        }
+    }
+
+    /// <summary>Fills the surroundings at once, the whole crowd as dense as one that presses in.</summary>
+    public void Populate()
+    {
+        float radius = 4 + MathF.Sqrt(Wanted);
+        for (int i = alive.Count(); i < Wanted; i++)
+        {
+            Send(creeps[rng.NextInt(0, creeps.Length)], 3 + (MathF.Sqrt(rng.NextFloat()) * radius));
+        }
+    }
+
+    public void SendElite() => Send(elites[rng.NextInt(0, elites.Length)], 9);
+
+    /// <summary>Hurts everybody near the hero, as a weapon would.</summary>
+    public void Strike(float damage, float radius)
+    {
+        Entity blast = world.Create();
+        world.Add(blast, LocalTransform.AtPoint(Hero));
+        world.Add(blast, new Collider { Kind = ColliderKind.Sensor, Mask = CollisionLayers.Enemy, Shape = Shape.Circle(radius) });
+        world.Add(blast, new TeamMarker { TeamId = TeamId.Player });
+        world.Add(blast, new DamageAmount { BaseValue = damage, Multiplier = 1, OncePerCollision = true });
+        world.Add(blast, new ImpulseDealer { Value = 9 });
+        world.Add(blast, new EntityLifetime(0.05f));
+        world.Add<Items<DamagingCollision>>(blast);
+    }
+
+    private void Send(Template template, float distance)
+    {
+        Entity creep = world.Create(template);
+        transforms[creep].Point = Hero + (Directions.At(rng.NextFloat(0, MathF.Tau)) * distance);
+        world.Add(creep, default(ChasePlayer));
+        world.Add(creep, new Respawn { Type = RespawnType.Symmetric, DelayBetweenRespawns = 1 });
+    }
+}
