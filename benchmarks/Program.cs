@@ -6,6 +6,7 @@ using Brightloom.Bench.Harness;
 var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
     ["entities"] = EntitiesBench.Run,
+    ["config"] = ConfigBench.Run,
     ["kernel"] = KernelBench.Run,
     ["layout"] = LayoutBench.Run,
     ["physics"] = PhysicsBench.Run,

@@ -24,6 +24,7 @@ public static class DeveloperScreens
         ["crowd"] = CrowdScreen.Build,
         ["motion"] = Motion.MotionScreen.Build,
         ["sprites"] = SpritesScreen.Build,
+        ["texts"] = Texts.TextsScreen.Build,
     };
 
     public static IEnumerable<string> Names => All.Keys;

@@ -1,0 +1,29 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.App;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Tools.Screens;
+using Keystave.Scenes;
+
+namespace Brightloom.Vantra.Tests.Tools;
+
+public class TextsScreenTests
+{
+    [Fact]
+    public void A_language_chosen_from_the_list_is_spoken_at_once()
+    {
+        var loop = new GameLoop(Platform.Headless());
+        using var services = new SceneContexts(loop.Scenes);
+        GameStart.Begin(loop);
+        DeveloperScreens.Open(loop, "texts");
+        loop.Step();
+        Assert.Contains(loop.Scenes.All<Label>(), label => label.Text == "Keep fighting" && label.Parent!.Parent is ActionButton);
+
+        loop.Scenes.First<Choice>()!.Click();
+        loop.Step();
+        loop.Scenes.All<ListRow>()[1].Click();
+        loop.Step();
+
+        Assert.Contains(loop.Scenes.All<Label>(), label => label.Text == "Weiterkämpfen" && label.Parent!.Parent is ActionButton);
+    }
+}
