@@ -26,6 +26,7 @@ internal static class Launcher
 
         var timings = new Timings(options.Timings);
         timings.Done("runtime");
+        GameStart.PrepareInBackground();
         ResourceFiles resources = new ResourceFiles(ResourceFiles.FindFolder());
         return options.Headless ? RunHeadless(options, resources, timings) : RunInWindow(options, resources, timings);
     }

@@ -1,11 +1,13 @@
 using System.Reflection;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
+using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Utils;
 using Keystave.Logging;
 using Keystave.Modules;
 using Keystave.Scenes;
 using Keystave.Settings;
+using Newtonsoft.Json.Linq;
 
 namespace Brightloom.Vantra.App;
 
@@ -15,6 +17,12 @@ public static class GameStart
     /// <summary>Where modules are found, in the order in which they are installed.</summary>
     private static readonly Assembly[] Assemblies =
         [typeof(Startup).Assembly, typeof(PreferencesStoredValue<>).Assembly, typeof(GameStart).Assembly];
+
+    /// <summary>
+    /// Has the JSON library compiled while the window opens: its first use takes longer than all other work of the start.
+    /// </summary>
+    public static void PrepareInBackground() =>
+        Task.Run(static () => JObject.Parse("""{ "Category": "", "Enabled": true }""").ToObject<LoggerEntry>()).Forget();
 
     /// <summary>False when a module failed: then the player sees a notice, and no other scene can be loaded.</summary>
     public static bool Begin(GameLoop loop)
