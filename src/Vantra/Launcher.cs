@@ -63,6 +63,7 @@ internal static class Launcher
         using var speakers = new Speakers(mixer);
         using var atlas = new Atlas(window.Renderer, folder.PathOf("cache"));
         var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true, atlas, screen.Density);
+        using var notices = new SystemNotices(resources.FolderOf("Art"));
         var loop = new GameLoop(new Platform(screen, window.Renderer, pictures, new SkiaGlyphs(atlas), mixer)
         {
             Clipboard = new RaylibClipboard(),
@@ -70,6 +71,7 @@ internal static class Launcher
             Folder = folder,
             Language = SystemLanguage.Tag,
             OpenWebPage = WebBrowser.Open,
+            Notices = notices,
         });
         using Preferences preferences = loop.Preferences;
         timings.Done("pictures, letters and sound");

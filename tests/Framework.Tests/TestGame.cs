@@ -1,4 +1,5 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Notifications;
 using Brightloom.Framework.Time;
 using Keystave.Modules;
 using Keystave.Scenes;
@@ -16,9 +17,9 @@ internal sealed class TestGame
     private readonly SceneContexts contexts;
 
     /// <param name="settings">Members of keystave.json beside or in place of the shipped ones.</param>
-    public TestGame(TimeProvider? time = null, string settings = "{}")
+    public TestGame(TimeProvider? time = null, string settings = "{}", INotices? notices = null)
     {
-        Loop = new GameLoop(Platform.Headless() with { Time = time ?? TimeProvider.System });
+        Loop = new GameLoop(Platform.Headless() with { Time = time ?? TimeProvider.System, Notices = notices ?? new NoNotices() });
         SynchronizationContext.SetSynchronizationContext(null);
         Loop.UseThisThread();
         contexts = new SceneContexts(Loop.Scenes);

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Brightloom.Desktop.Rendering;
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Notifications;
 using Raylib_cs;
 using Screen = Brightloom.Engine.Drawing.Screen;
 
@@ -76,7 +77,7 @@ public sealed class RaylibWindow : IDisposable
 
             if (loop.App.IsPaused)
             {
-                SleepWhileMinimized();
+                SleepWhileMinimized(loop.Platform.Notices);
                 shown = watch.Elapsed.TotalSeconds;
             }
         }
@@ -108,12 +109,16 @@ public sealed class RaylibWindow : IDisposable
             (int)corner.Y + ((Raylib.GetMonitorHeight(display) - height) / 2));
     }
 
-    private static void SleepWhileMinimized()
+    private static void SleepWhileMinimized(INotices notices)
     {
         while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
         {
             Thread.Sleep(50);
             Raylib.PollInputEvents();
+            if (notices.IsClicked)
+            {
+                Raylib.RestoreWindow();
+            }
         }
     }
 

@@ -1,5 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Notifications;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 
@@ -16,6 +17,9 @@ public sealed record Platform(Screen Screen, IRenderer? Renderer, IPictures Pict
 
     /// <summary>The clock on the wall, for what goes on while nobody plays. Everything else goes by the frame's clock.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Calls the player back while the game is in the background.</summary>
+    public INotices Notices { get; init; } = new NoNotices();
 
     /// <summary>The language of the player's system: "de", "pt-BR".</summary>
     public string Language { get; init; } = "en";

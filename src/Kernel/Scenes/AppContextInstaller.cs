@@ -3,6 +3,7 @@ using Brightloom.Engine;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Notifications;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Sound;
@@ -37,6 +38,7 @@ public sealed class AppContextInstaller(
         services.Add<Screen>().ImplementedByInstance(loop.Screen);
         services.Add<SceneHost>().ImplementedByInstance(loop.Scenes);
         services.Add<TimeProvider>().ImplementedByInstance(loop.Platform.Time);
+        services.Add<INotices>().ImplementedByInstance(loop.Platform.Notices);
         services.Add<AppLife>().ImplementedByInstance(loop.App);
         services.Add<Waits>().ImplementedByInstance(loop.Waits);
         services.Add<ISoundDevice>().ImplementedByInstance(loop.Platform.Sound);

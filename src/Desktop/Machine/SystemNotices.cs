@@ -1,0 +1,181 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Notifications;
+using Tmds.DBus.Protocol;
+
+namespace Brightloom.Desktop.Machine;
+
+/// <summary>
+/// Shows messages through the desktop's notification service, where there is one, else in the log. They are timed on
+/// another thread, because the game sleeps while its window is minimised; a closed game shows none.
+/// </summary>
+/// <param name="artFolder">Where the icons lie.</param>
+public sealed class SystemNotices(string artFolder) : INotices, IDisposable
+{
+    private const string Service = "org.freedesktop.Notifications";
+    private const string ServicePath = "/org/freedesktop/Notifications";
+
+    // A sleep of the machine stops the wait, so the clock is looked at now and then.
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(20);
+
+    private readonly Lock gate = new();
+    private readonly Dictionary<uint, Notice> shown = [];
+    private CancellationTokenSource plan = new();
+    private Task<DBusConnection?>? connection;
+    private Notice? clicked;
+
+    public bool IsClicked => clicked is not null;
+
+    public void Plan(IReadOnlyList<Notice> notices)
+    {
+        plan.Cancel();
+        plan = new CancellationTokenSource();
+        CancellationToken end = plan.Token;
+        _ = Task.Run(() => ShowInTime([.. notices.OrderBy(notice => notice.Time)], end), end);
+    }
+
+    public void Clear()
+    {
+        plan.Cancel();
+        uint[] open;
+        lock (gate)
+        {
+            open = [.. shown.Keys];
+            shown.Clear();
+        }
+
+        if (open.Length > 0)
+        {
+            _ = Task.Run(() => Close(open));
+        }
+    }
+
+    public Notice? TakeClicked() => Interlocked.Exchange(ref clicked, null);
+
+    public void Dispose()
+    {
+        plan.Cancel();
+        if (connection is { IsCompletedSuccessfully: true })
+        {
+            connection.GetAwaiter().GetResult()?.Dispose();
+        }
+    }
+
+    private async Task ShowInTime(Notice[] notices, CancellationToken end)
+    {
+        try
+        {
+            foreach (Notice notice in notices)
+            {
+                for (TimeSpan left = Left(notice); left > TimeSpan.Zero; left = Left(notice))
+                {
+                    await Task.Delay(left < LongestWait ? left : LongestWait, end);
+                }
+
+                await Show(notice);
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // The player is back.
+        }
+        catch (DBusExceptionBase exception)
+        {
+            Log.Exception(exception, "Showing a notification");
+        }
+    }
+
+    private static uint ReadId(Message message, object? state) => message.GetBodyReader().ReadUInt32();
+
+    private static TimeSpan Left(Notice notice) => notice.Time - DateTimeOffset.UtcNow;
+
+    private async Task Show(Notice notice)
+    {
+        if (await (connection ??= Connect()) is not { } bus)
+        {
+            Log.Info($"Notification: {notice.Title}: {notice.Text}");
+            return;
+        }
+
+        uint id = await bus.CallMethodAsync(Call(bus, notice), ReadId);
+        lock (gate)
+        {
+            shown[id] = notice;
+        }
+    }
+
+    private MessageBuffer Call(DBusConnection bus, Notice notice)
+    {
+        string icon = Path.Combine(artFolder, notice.Icon + ".svg");
+        using MessageWriter writer = bus.GetMessageWriter();
+        writer.WriteMethodCallHeader(Service, ServicePath, Service, "Notify", "susssasa{sv}i", MessageFlags.None);
+        writer.WriteString("Vantra");
+        writer.WriteUInt32(0);
+        writer.WriteString(File.Exists(icon) ? icon : "");
+        writer.WriteString(notice.Title);
+        writer.WriteString(notice.Text);
+        writer.WriteArray(new[] { "default", "" });
+        writer.WriteDictionary(new Dictionary<string, VariantValue>());
+        writer.WriteInt32(-1);
+        return writer.CreateMessage();
+    }
+
+    private async Task Close(uint[] open)
+    {
+        if (connection is null || await connection is not { } bus)
+        {
+            return;
+        }
+
+        foreach (uint id in open)
+        {
+            Send(id);
+        }
+
+        void Send(uint id)
+        {
+            using MessageWriter writer = bus.GetMessageWriter();
+            writer.WriteMethodCallHeader(Service, ServicePath, Service, "CloseNotification", "u", MessageFlags.NoReplyExpected);
+            writer.WriteUInt32(id);
+            bus.TrySendMessage(writer.CreateMessage());
+        }
+    }
+
+    private async Task<DBusConnection?> Connect()
+    {
+        if (DBusAddress.Session is not { } address)
+        {
+            return null;
+        }
+
+        var bus = new DBusConnection(address);
+        try
+        {
+            await bus.ConnectAsync();
+            string[] services = [.. await bus.ListServicesAsync(), .. await bus.ListActivatableServicesAsync()];
+            if (services.Contains(Service))
+            {
+                await bus.WatchSignalAsync<uint>(
+                    Service, ServicePath, Service, "ActionInvoked", ReadId, OnClicked, ObserverFlags.None, emitOnCapturedContext: false);
+                return bus;
+            }
+        }
+        catch (DBusExceptionBase exception)
+        {
+            Log.Info($"There is no notification service: {exception.Message}");
+        }
+
+        bus.Dispose();
+        return null;
+    }
+
+    private void OnClicked(Notification<uint> id)
+    {
+        lock (gate)
+        {
+            if (id.HasValue && shown.Remove(id.Value, out Notice? notice))
+            {
+                clicked = notice;
+            }
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Notifications;
+using Brightloom.Framework.Focus;
+
+namespace Brightloom.Framework.Notifications;
+
+/// <summary>
+/// Collects the messages of all providers when the game goes to the background, and takes them back when the player
+/// returns.
+/// </summary>
+public sealed class LocalNotifications(
+    INotices notices,
+    TimeProvider device,
+    IApplicationFocusEventsEmitter focus,
+    INotificationsStateKeeper state,
+    IReadOnlyList<INotificationPreventer> preventers)
+    : ILocalNotifications, ILocalNotificationsEventEmitter, ILocalNotificationAuthorizer
+{
+    private readonly List<BaseNotificationsProvider> providers = [];
+    private List<NotificationData> scheduled = [];
+
+    public event Action? BecomeForeground;
+
+    public event Action<bool>? AuthorizationGranted;
+
+    public event Action<NotificationData>? TappedOnNotification;
+
+    public event Action<IReadOnlyList<NotificationData>>? ScheduledNotifications;
+
+    public bool IsAuthorizationGranted => true;
+
+    public bool ShouldAskPermission => false;
+
+    public void Initialize() => focus.ApplicationPaused += isPaused =>
+    {
+        if (isPaused)
+        {
+            OnBackground();
+        }
+        else
+        {
+            OnForeground();
+        }
+    };
+
+    public void RegisterProvider(BaseNotificationsProvider provider) => providers.Add(provider);
+
+    public Task<bool> AuthorizationRequest()
+    {
+        state.IsAuthorizationRequested = true;
+        Handlers.Raise(AuthorizationGranted, IsAuthorizationGranted, "Permission for notifications");
+        return Task.FromResult(IsAuthorizationGranted);
+    }
+
+    private void OnForeground()
+    {
+        Notice? clicked = notices.TakeClicked();
+        notices.Clear();
+        Handlers.Raise(BecomeForeground, "Return to the game");
+        if (clicked is not null && scheduled.Find(data => data.Data == clicked.Id && data.DeliveryTime == clicked.Time.UtcDateTime) is { } tapped)
+        {
+            Handlers.Raise(TappedOnNotification, tapped, "Tapped notification");
+            foreach (BaseNotificationsProvider provider in providers)
+            {
+                Guard(provider, () => provider.OnNotificationTapped(tapped));
+            }
+        }
+    }
+
+    private void OnBackground()
+    {
+        var collected = new List<NotificationData>();
+        if (!preventers.Any(preventer => preventer.Forbid))
+        {
+            foreach (BaseNotificationsProvider provider in providers.OrderBy(provider => provider.Priority))
+            {
+                Guard(provider, () => collected.AddRange([.. provider.GetNotificationsData(collected).Select(InDaytime)]));
+            }
+        }
+
+        scheduled = DeliveryTimes.SpreadOut(collected);
+        notices.Plan([.. scheduled.Select(data => new Notice(data.Data, data.DeliveryTime, data.Title, data.Body, data.LargeIcon))]);
+        Handlers.Raise(ScheduledNotifications, scheduled, "Scheduled notifications");
+    }
+
+    private NotificationData InDaytime(NotificationData data) =>
+        data with { DeliveryTime = DeliveryTimes.OutOfTheNight(data.DeliveryTime, device.LocalTimeZone) };
+
+    // One broken feature must not silence the others.
+    private static void Guard(BaseNotificationsProvider provider, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Notifications of {provider.GetType().Name}");
+        }
+    }
+}

@@ -1,0 +1,12 @@
+using Keystave.Injection;
+using Keystave.Modules;
+
+namespace Brightloom.Framework.Notifications;
+
+[Install]
+public sealed class NotificationsInstaller : ModuleInstaller<NotificationsLauncher>
+{
+    public override void Install(IServicesRegistry services) => services
+        .Add(typeof(LocalNotifications), typeof(ILocalNotifications), typeof(ILocalNotificationsEventEmitter), typeof(ILocalNotificationAuthorizer))
+        .ImplementedBy<LocalNotifications>().AsSingleton();
+}
