@@ -37,7 +37,7 @@ public static class ConfigBench
     {
         var loop = new GameLoop(Platform.Headless() with { Resources = new ResourceFiles(folder.Path), Folder = folder });
         using var services = new SceneContexts(loop.Scenes);
-        var settings = new AppSettingsFactory(_ => """{ "configuration": {} }""");
+        var settings = new AppSettingsFactory(Platform.Headless().Resources.ReadText);
         loop.Scenes.Register("App Environment", scene =>
             scene.Add(new AppContextInstaller(loop, settings, [typeof(Startup).Assembly, typeof(ConfigBench).Assembly])));
         loop.Scenes.Load("App Environment");

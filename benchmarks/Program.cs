@@ -5,8 +5,8 @@ using Brightloom.Bench.Harness;
 // Every benchmark by its name on the command line; each prints one table within 50 seconds.
 var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
-    ["entities"] = EntitiesBench.Run,
     ["config"] = ConfigBench.Run,
+    ["entities"] = EntitiesBench.Run,
     ["kernel"] = KernelBench.Run,
     ["layout"] = LayoutBench.Run,
     ["physics"] = PhysicsBench.Run,

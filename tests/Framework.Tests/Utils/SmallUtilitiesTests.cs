@@ -1,4 +1,5 @@
 using Brightloom.Engine.Resources;
+using Brightloom.Framework.Focus;
 using Brightloom.Framework.Utils;
 using Brightloom.Framework.Utils.Icons;
 
@@ -37,5 +38,20 @@ public class SmallUtilitiesTests
 
         Assert.Equal(icon, new IconsProvider(new ResourceFiles(folder.Path)).GetIconFor(id));
         folder.Delete();
+    }
+
+    [Fact]
+    public void Listeners_to_the_focus_see_the_new_state()
+    {
+        var game = new TestGame(TimeProvider.System);
+        var focus = game.Resolve<IApplicationFocusChecker>();
+        var seen = new List<(bool Told, bool Paused)>();
+        game.Resolve<IApplicationFocusEventsEmitter>().ApplicationPaused += paused => seen.Add((paused, focus.IsPaused));
+        game.Loop.App.SetFocus(false);
+        game.Loop.App.SetPaused(true);
+        game.Loop.App.SetPaused(false);
+
+        Assert.Equal([(true, true), (false, false)], seen);
+        Assert.False(focus.IsFocused);
     }
 }

@@ -4,6 +4,9 @@ using Brightloom.Vantra.App;
 using Keystave.Modules;
 using Keystave.Scenes;
 
+// The catalogue of types, the texts and the log are one for the whole program.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
 namespace Brightloom.Vantra.Tests.App;
 
 public class GameStartTests
