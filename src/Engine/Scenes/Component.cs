@@ -24,6 +24,9 @@ public abstract class Component
     /// <summary>On an active object of a loaded scene.</summary>
     public bool IsActive { get; internal set; }
 
+    /// <summary>For one that a container created, which got its services there.</summary>
+    protected internal virtual bool HasServices => false;
+
     internal bool IsAwaitingStart { get; set; }
 
     internal string? LastError { get; set; }

@@ -233,7 +233,11 @@ internal sealed class ObjectLife
 
         try
         {
-            Inject?.Invoke(component);
+            if (!component.HasServices)
+            {
+                Inject?.Invoke(component);
+            }
+
             component.State = LifeState.Injected;
         }
         catch (Exception exception)

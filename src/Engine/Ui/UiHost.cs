@@ -24,6 +24,9 @@ public sealed class UiHost
         Pointer = new Pointer(Find);
     }
 
+    /// <summary>A key that no element wanted, such as Escape while nothing is being typed.</summary>
+    public event Action<InputEvent>? KeyUnclaimed;
+
     public Screen Screen { get; }
 
     public IPictures Pictures { get; }
@@ -76,7 +79,11 @@ public sealed class UiHost
                     Pointer.TurnWheel(at, happened.Wheel);
                     break;
                 default:
-                    Focus.Type(happened, Pointer.Over);
+                    if (!Focus.Type(happened, Pointer.Over))
+                    {
+                        KeyUnclaimed?.Invoke(happened);
+                    }
+
                     break;
             }
         }

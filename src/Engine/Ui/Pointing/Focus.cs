@@ -44,15 +44,20 @@ public sealed class Focus
         Set(null);
     }
 
-    /// <summary>Offers a key to the focused element and all above it, without one to what is below the pointer.</summary>
-    internal void Type(InputEvent happened, Element? below)
+    /// <summary>
+    /// Offers a key to the focused element and all above it, without one to what is below the pointer. False if nobody
+    /// wanted it.
+    /// </summary>
+    internal bool Type(InputEvent happened, Element? below)
     {
         for (Element? at = Element ?? below; at is not null; at = at.Parent as Element)
         {
             if (at.KeysIfAny is { } keys && keys.Offer(happened))
             {
-                return;
+                return true;
             }
         }
+
+        return false;
     }
 }

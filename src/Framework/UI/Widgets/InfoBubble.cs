@@ -1,0 +1,136 @@
+using System.Numerics;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Pointing;
+
+namespace Brightloom.Framework.UI.Widgets;
+
+/// <summary>
+/// A small panel that pops out of what the player tapped and explains it. It goes when the player taps elsewhere, drags it
+/// or moves the pointer off it. One bubble may serve many places.
+/// </summary>
+public abstract class InfoBubble : Column
+{
+    private const float PopSeconds = 0.1f;
+    private const float DistanceFromTarget = 34;
+    private const float DistanceFromEdge = 24;
+    private Element? target;
+
+    protected InfoBubble(float spacing = 12)
+        : base(spacing)
+    {
+        Anchor = At.TopLeft;
+        Solid = true;
+        Touch.Drags = DragAxis.Any;
+        Touch.DragStarted += _ => Hide();
+        Touch.Exited += _ => Hide();
+        Keys.FocusLost += OnFocusLost;
+        Resized += Place;
+        Add(new Follower(this));
+    }
+
+    /// <summary>True when it shows, false when it is gone.</summary>
+    public event Action<bool>? VisibilityChanged;
+
+    /// <summary>It stays, whatever the player does.</summary>
+    public bool BlocksHiding { get; set; }
+
+    public bool IsShown => target is not null;
+
+    /// <summary>Where it points to what it explains: along its width, and on its lower or upper edge.</summary>
+    protected (float X, bool IsBelow) Tip { get; private set => Set(ref field, value, Change.Look); }
+
+    /// <summary>Pops out of an element. Nothing happens if it is there already.</summary>
+    public void ShowAt(Element newTarget)
+    {
+        if (target == newTarget)
+        {
+            return;
+        }
+
+        Canvas canvas = newTarget.Canvas ?? throw new InvalidOperationException($"{newTarget} isn't on a canvas, so nothing can be shown beside it.");
+        target = newTarget;
+        Active = true;
+        canvas.Attach(this);
+        LayOutNow();
+        Place();
+        Scale = Vector2.Zero;
+        this.ScaleTo(1).For(PopSeconds).Ease(Ease.OutBounce).Unscaled();
+        canvas.Ui.Focus.Set(this);
+        VisibilityChanged?.Invoke(true);
+    }
+
+    public void Hide()
+    {
+        if (BlocksHiding || target is null)
+        {
+            return;
+        }
+
+        target = null;
+        this.ScaleTo(0.1f).For(PopSeconds).Ease(Ease.InBounce).Unscaled().Then(() =>
+        {
+            Active = false;
+            VisibilityChanged?.Invoke(false);
+        });
+    }
+
+    private void OnFocusLost()
+    {
+        // The press was on what it explains: that is no reason to go.
+        if (target is not null && Canvas is { } canvas && IsWithin(canvas.Ui.Pointer.Over, target))
+        {
+            canvas.Ui.Focus.Set(this);
+        }
+        else
+        {
+            Hide();
+        }
+    }
+
+    private static bool IsWithin(SceneObject? inner, SceneObject outer)
+    {
+        SceneObject? at = inner;
+        while (at is not null && at != outer)
+        {
+            at = at.Parent;
+        }
+
+        return at is not null;
+    }
+
+    /// <summary>Above what it explains, or below where the screen ends too soon; always wholly on the screen.</summary>
+    private void Place()
+    {
+        if (target is null || Canvas is not { } canvas)
+        {
+            return;
+        }
+
+        Rect there = target.BoundsOnCanvas();
+        float top = there.Y - DistanceFromTarget - Size.Y;
+        bool isAbove = top >= DistanceFromEdge;
+        float left = Math.Clamp(there.Center.X - (Size.X / 2), DistanceFromEdge, Math.Max(DistanceFromEdge, canvas.Size.X - DistanceFromEdge - Size.X));
+        Offset = new Vector2(left, isAbove ? top : there.Bottom + DistanceFromTarget);
+        Tip = (there.Center.X - left, isAbove);
+        Pivot = new Vector2(Tip.X / Math.Max(Size.X, 1), isAbove ? 1 : 0);
+    }
+
+    private sealed class Follower(InfoBubble bubble) : Component, ILateUpdated
+    {
+        public void LateUpdate(FrameClock clock)
+        {
+            if (bubble.target is { IsActive: false })
+            {
+                bubble.BlocksHiding = false;
+                bubble.Hide();
+            }
+
+            bubble.Place();
+        }
+    }
+}

@@ -1,0 +1,178 @@
+using System.Diagnostics.CodeAnalysis;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
+using Keystave.Scenes;
+
+namespace Brightloom.Framework.UI;
+
+/// <summary>All windows of the game on top of each other, whichever <see cref="UiRoot"/> they are on.</summary>
+internal sealed class WindowStack : IWindowBuilder, IOpenWindows
+{
+    private readonly SceneHost scenes;
+    private readonly SceneContexts contexts;
+    private readonly List<Window> windows = [];
+    private Window? leaving;
+
+    public WindowStack(GameLoop loop, SceneContexts contexts)
+    {
+        scenes = loop.Scenes;
+        this.contexts = contexts;
+        loop.Ui.KeyUnclaimed += happened =>
+        {
+            if (happened is { Kind: InputEventKind.KeyDown, Key: Key.Escape, Repeated: false })
+            {
+                GoBack();
+            }
+        };
+    }
+
+    public event Action<Window>? WindowOpening;
+
+    public event Action<Window>? WindowOpened;
+
+    public event Action<Window>? WindowClosing;
+
+    public event Action<Window>? WindowClosed;
+
+    public IReadOnlyList<Window> All => windows.FindAll(window => window.Exists);
+
+    public bool IsAnyOpen => windows.Exists(window => window.Exists);
+
+    public TWindow Open<TWindow>()
+        where TWindow : Window => Open(Create<TWindow>());
+
+    public TWindow Open<TWindow>(IWindowOptions<TWindow> options)
+        where TWindow : Window
+    {
+        TWindow window = Create<TWindow>();
+        window.InitWith(options);
+        return Open(window);
+    }
+
+    public bool IsOpen<T>()
+        where T : Window => TryGet<T>(out _);
+
+    public bool TryGet<T>([NotNullWhen(true)] out T? window)
+        where T : Window
+    {
+        window = (T?)windows.Find(open => open is T { Exists: true });
+        return window is not null;
+    }
+
+    public void Close<T>()
+        where T : Window => CloseWhere(window => window is T);
+
+    public void CloseAll() => CloseWhere(_ => true);
+
+    public void CloseAllExcept<T>()
+        where T : Window => CloseWhere(window => window is not T);
+
+    private TWindow Create<TWindow>()
+        where TWindow : Window => (TWindow)contexts.Newest!.Create(typeof(TWindow));
+
+    private T Open<T>(T window)
+        where T : Window
+    {
+        UiRoot root = FindRoot(window.RootType);
+        var body = new Element(window.ToString()) { Width = Length.Fill, Height = Length.Fill, Logic = [window] };
+        body.Attach(window.Build());
+        Dimmer? background = BuildBackground(window, root);
+        window.Place(root, background);
+        Element parent = window.IsPopup ? root.PopUps : root.Windows;
+        if (background is not null)
+        {
+            parent.Attach(background);
+
+            // The player's finger is on something that can't be used any more.
+            root.Ui.Pointer.Cancel();
+            root.Ui.Focus.Set(null);
+        }
+
+        parent.Attach(body);
+        window.Opened += () => Handlers.Raise(WindowOpened, window, $"{window} opened");
+        window.Closing += () => Leave(window);
+        window.Closed += () => Handlers.Raise(WindowClosed, window, $"{window} closed");
+        Window? below = window.HideUnderlyingWindows ? windows.FindLast(open => open is { Exists: true, IsPopup: false }) : null;
+        windows.Add(window);
+        Handlers.Raise(WindowOpening, window, $"{window} opening");
+        window.Hidden = below;
+        below?.Hide();
+        try
+        {
+            window.Initialize();
+        }
+        catch
+        {
+            // Never seen, it would keep the player from everything behind it.
+            body.Destroy();
+            throw;
+        }
+
+        window.Show();
+        return window;
+    }
+
+    private UiRoot FindRoot(UiRootType type)
+    {
+        List<UiRoot> roots = scenes.All<UiRoot>();
+        return roots.Find(root => (root.Type & type) != 0)
+            ?? roots.Find(root => (root.Type & UiRootType.Any) != 0)
+            ?? throw new InvalidOperationException(
+                $"Can not find UiRoot of type {type}: add one to the scene, scene.Add(new UiRoot(loop.Ui)).");
+    }
+
+    private static Dimmer? BuildBackground(Window window, UiRoot root) => window.Background switch
+    {
+        WindowBackground.Dimmed => new Dimmer(root.Darkness),
+        WindowBackground.Clear => new Dimmer(Color.Transparent),
+        _ => null,
+    };
+
+    private void Leave(Window window)
+    {
+        if (windows.Find(open => open.Hidden == window) is { } above)
+        {
+            // What it hid stays out of sight, now for the one above.
+            above.Hidden = window.Hidden;
+        }
+        else
+        {
+            window.Hidden?.Show();
+        }
+
+        windows.Remove(window);
+        leaving = window.Background == WindowBackground.None ? leaving : window;
+        Handlers.Raise(WindowClosing, window, $"{window} closing");
+    }
+
+    private void CloseWhere(Predicate<Window> isMeant)
+    {
+        // Closing one may open or close others.
+        for (int i = windows.Count - 1; i >= 0; i--)
+        {
+            if (i < windows.Count && isMeant(windows[i]))
+            {
+                windows[i].Close();
+            }
+        }
+    }
+
+    private void GoBack()
+    {
+        // A second press right after the first is meant for the same window.
+        if (leaving is { Exists: true })
+        {
+            return;
+        }
+
+        IReadOnlyList<Window> open = All;
+        for (int i = open.Count - 1; i >= 0 && !open[i].OnBackPressed(); i--)
+        {
+        }
+    }
+}
