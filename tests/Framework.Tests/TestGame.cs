@@ -1,6 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Notifications;
 using Brightloom.Framework.Time;
+using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Scenes;
 using Keystave.Settings;
@@ -31,6 +32,10 @@ internal sealed class TestGame
     }
 
     public GameLoop Loop { get; }
+
+    /// <summary>Puts a service in a place that no module has filled.</summary>
+    public void Bind<T>(T service)
+        where T : class => contexts.Newest!.Bind(new ServiceDescriptor([typeof(T)]) { ImplementationObject = service });
 
     public T Resolve<T>() => (T)contexts.Newest!.Resolve(typeof(T));
 

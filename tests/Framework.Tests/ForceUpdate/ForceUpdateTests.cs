@@ -1,10 +1,13 @@
 using Brightloom.Framework.ForceUpdate;
+using Brightloom.Framework.UI;
 using Keystave.Commands;
 
 namespace Brightloom.Framework.Tests.ForceUpdate;
 
-public sealed class ForceUpdateTests
+public sealed class ForceUpdateTests : IUserConfirmationHandler
 {
+    private ConfirmationWindowArgs? question;
+
     [Theory]
     [InlineData("1.4.2", "1.4.2", false)]
     [InlineData("1.4.2", "1.4.3", true)]
@@ -21,10 +24,18 @@ public sealed class ForceUpdateTests
     {
         var game = new TestGame();
         ((ForceUpdateConfig)game.Resolve<IForceUpdateConfig>()).MinSupportedVersion = minimum;
+        game.Bind<IUserConfirmationHandler>(this);
         bool wentOn = false;
 
         game.Resolve<IExecutor>().Execute<CheckForceUpdateCommand>().AndThen(() => wentOn = true);
 
         Assert.Equal(goesOn, wentOn);
+        Assert.Equal(goesOn, question is null);
+    }
+
+    Task<UserResponseType> IUserConfirmationHandler.Ask(ConfirmationWindowArgs args)
+    {
+        question = args;
+        return Task.FromResult(UserResponseType.Yes);
     }
 }

@@ -1,0 +1,44 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Framework.Utils.Store;
+using Brightloom.Vantra.Meta.Progression;
+using Keystave.Injection;
+using Keystave.Saves;
+
+namespace Brightloom.Vantra.RateUs;
+
+/// <inheritdoc cref="IRateUsRunner"/>
+[Saveable(typeof(IRateUsRunner), typeof(IRateUsEventsEmitter))]
+public sealed class RateUsRunner(
+    IRateUsConfig config, ILazyGetter<ICurrentEpisodeProvider> episodes, ILazyGetter<IFeedbackWindow> window, IStoreOpener store)
+    : Saveable<RateUsSaveData>, IRateUsRunner, IRateUsEventsEmitter
+{
+    private bool isRated;
+    private int cumulativeShows;
+
+    public event Action<RateUsResult>? RateUsCompleted;
+
+    public async Task ShowDialog()
+    {
+        if (isRated || episodes.Value.LastOpenedEpisode.Number != config.EpisodeToShow)
+        {
+            return;
+        }
+
+        // Before the answer: who ends the game instead isn't asked again.
+        isRated = true;
+        cumulativeShows++;
+        ScheduleSave();
+        bool wantsToRate = await window.Value.Ask();
+        if (wantsToRate)
+        {
+            store.OpenPlatformStore();
+        }
+
+        Handlers.Raise(RateUsCompleted, new RateUsResult(cumulativeShows, wantsToRate), "Rating");
+    }
+
+    protected override RateUsSaveData Serialize() => new() { IsRated = isRated, CumulativeShows = cumulativeShows };
+
+    protected override void Deserialize(RateUsSaveData save, DateTime lastSaveTime) =>
+        (isRated, cumulativeShows) = (save.IsRated, save.CumulativeShows);
+}
