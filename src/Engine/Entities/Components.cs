@@ -56,7 +56,7 @@ public sealed class Components<T> : Column
         {
             if (Guarantor != row.Query && !Has(row.Slot))
             {
-                throw Missing(row);
+                throw MissingAt(row.Slot);
             }
 
             return ref At(row.Slot);
@@ -197,6 +197,8 @@ public sealed class Components<T> : Column
     private EntityException Missing(Entity entity) => entities.TryGetSlot(entity, out _)
         ? new EntityException($"{entity} has no {typeof(T).Name}. Ask Has first, or name the component in the query's With.")
         : EntityException.Gone(entity);
+
+    private EntityException MissingAt(int slot) => Missing(entities.OwnerOf(slot));
 
     private EntityException NotOne() => new(
         $"Exactly one entity should have {typeof(T).Name}, but {Count} do. Ask Count first, or let the system require the component.");

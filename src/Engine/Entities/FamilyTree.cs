@@ -7,9 +7,9 @@ internal sealed class FamilyTree(World world)
 
     internal bool Includes(Entity entity) => families.Has(entity);
 
-    internal Entity ParentOf(Entity entity) => families.TryGet(entity, out Family family) ? family.Parent : Entity.None;
+    internal Entity ParentOf(Entity entity) => families.Has(entity) ? families[entity].Parent : Entity.None;
 
-    internal Entity FirstChildOf(Entity entity) => families.TryGet(entity, out Family family) ? family.FirstChild : Entity.None;
+    internal Entity FirstChildOf(Entity entity) => families.Has(entity) ? families[entity].FirstChild : Entity.None;
 
     internal Children ChildrenOf(Entity entity) => new(families, FirstChildOf(entity));
 

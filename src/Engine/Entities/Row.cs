@@ -4,7 +4,8 @@ namespace Brightloom.Engine.Entities;
 
 /// <summary>
 /// The entity at which a query loop stands. Use it like an <see cref="Entity"/>, into which it turns by itself; reaching
-/// components through it is quicker, because the loop knows where they lie.
+/// components through it is quicker, because the loop knows where they lie. To remember it beyond the loop, keep the
+/// Entity.
 /// </summary>
 public readonly ref struct Row
 {

@@ -46,11 +46,16 @@ public ref struct RunLoop
         // A run that reaches the end of its word may go on in the next.
         while (end % 64 == 0 && end % PageSize != 0 && (rest & (1UL << (word + 1))) != 0)
         {
+            ulong next = query.Match(word + 1);
+            if ((next & 1) == 0)
+            {
+                break;
+            }
+
             word++;
             rest &= rest - 1;
-            bits = query.Match(word);
-            end += BitOperations.TrailingZeroCount(~bits);
-            bits &= bits + 1;
+            end += BitOperations.TrailingZeroCount(~next);
+            bits = next & (next + 1);
         }
 
         Current = new Run(start, end - start);

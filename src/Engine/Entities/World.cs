@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brightloom.Engine.Entities.Systems;
 
 namespace Brightloom.Engine.Entities;
@@ -6,6 +7,7 @@ namespace Brightloom.Engine.Entities;
 /// Holds all entities of the battle, their components and the systems that move them. While a query loop runs, what
 /// changes an entity's set of components goes to a <see cref="CommandBuffer"/> instead.
 /// </summary>
+[DebuggerTypeProxy(typeof(WorldInDebugger))]
 public sealed class World
 {
     private readonly Storage storage = new();

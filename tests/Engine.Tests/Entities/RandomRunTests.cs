@@ -126,6 +126,7 @@ public sealed class RandomRunTests
 
         Assert.Equal(model.With(typeof(Number), typeof(Tag)), Met(world.With<Number>().Without<Tag>()));
         Assert.Equal(model.With(typeof(string), typeof(Number)), Met(world.With<string>().Without<Number>()));
+        Assert.Equal(Numbers(model.With(typeof(Number), typeof(Tag))), NumbersByRuns(world.With<Number>().Without<Tag>()));
     }
 
     private string Describe(Entity entity)
@@ -144,6 +145,19 @@ public sealed class RandomRunTests
     }
 
     private string[] Text<T>(Entity entity) => world.Of<T>().TryGet(entity, out T? component) ? [component!.ToString()!] : [];
+
+    private Number[] Numbers(IEnumerable<Entity> entities) => [.. entities.Select(entity => world.Of<Number>()[entity])];
+
+    private List<Number> NumbersByRuns(Query query)
+    {
+        var numbers = new List<Number>();
+        foreach (Run run in query.Runs)
+        {
+            numbers.AddRange(world.Of<Number>()[run]);
+        }
+
+        return numbers;
+    }
 
     private static List<Entity> Met(Query query)
     {

@@ -14,7 +14,9 @@ public abstract class SystemGroup(World world) : EntitySystem(world)
     /// <summary>The members in the order in which they run.</summary>
     public IReadOnlyList<EntitySystem> Members => order ??= SystemOrder.Sort(this, members);
 
-    /// <summary>Puts the system of this type into the group, or gives it another place there.</summary>
+    /// <summary>
+    /// Puts the system of this type into the group, created if need be. One that is in it already only changes its place.
+    /// </summary>
     public T Add<T>(Place? place = null)
         where T : EntitySystem
     {
@@ -30,8 +32,16 @@ public abstract class SystemGroup(World world) : EntitySystem(world)
             throw new InvalidOperationException($"{system} already runs in {system.Group.GetType().Name}; a system has one place in the frame.");
         }
 
-        members.RemoveAll(member => member.System == system);
-        members.Add((system, place ?? Place.Middle));
+        int known = members.FindIndex(member => member.System == system);
+        if (known < 0)
+        {
+            members.Add((system, place ?? Place.Middle));
+        }
+        else
+        {
+            members[known] = (system, place ?? members[known].Place);
+        }
+
         system.Group = this;
         order = null;
     }
