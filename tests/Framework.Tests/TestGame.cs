@@ -1,8 +1,12 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Notifications;
+using Brightloom.Engine.Resources;
+using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Time;
+using Keystave.Commands;
 using Keystave.Injection;
 using Keystave.Modules;
+using Keystave.Saves.Loading;
 using Keystave.Scenes;
 using Keystave.Settings;
 using Newtonsoft.Json.Linq;
@@ -18,16 +22,22 @@ internal sealed class TestGame
     private readonly SceneContexts contexts;
 
     /// <param name="settings">Members of keystave.json beside or in place of the shipped ones.</param>
-    public TestGame(TimeProvider? time = null, string settings = "{}", INotices? notices = null)
+    public TestGame(TimeProvider? time = null, string settings = "{}", INotices? notices = null, UserFolder? folder = null)
     {
-        Loop = new GameLoop(Platform.Headless() with { Time = time ?? TimeProvider.System, Notices = notices ?? new NoNotices() });
+        Loop = new GameLoop(Platform.Headless() with
+        {
+            Time = time ?? TimeProvider.System,
+            Notices = notices ?? new NoNotices(),
+            Folder = folder ?? UserFolder.Temporary(),
+        });
         SynchronizationContext.SetSynchronizationContext(null);
         Loop.UseThisThread();
         contexts = new SceneContexts(Loop.Scenes);
         var shipped = JObject.Parse(Loop.Platform.Resources.ReadText("keystave.json"));
         shipped.Merge(JObject.Parse(settings));
         Loop.Scenes.Register("App Environment", scene => scene.Add(new AppContextInstaller(
-            Loop, new AppSettingsFactory(_ => shipped.ToString()), [typeof(Startup).Assembly, typeof(TimeInstaller).Assembly])));
+            Loop, new AppSettingsFactory(_ => shipped.ToString()), [typeof(Startup).Assembly, typeof(TimeInstaller).Assembly],
+            [AnalyticsModules.Mock, .. AnalyticsModules.OutsideServices])));
         Loop.Scenes.Load("App Environment");
     }
 
@@ -47,6 +57,17 @@ internal sealed class TestGame
             return work.IsCompleted;
         },
         TimeSpan.FromSeconds(30)));
+
+    /// <summary>Gives all services their state, as the launch does.</summary>
+    public TestGame LoadSave()
+    {
+        var loaded = new TaskCompletionSource();
+        Resolve<IExecutor>()
+            .Execute<LoadSaveCommand>().AndThen<InitializeNewSaveablesCommand>().AndThen<StartSaveablesCommand>()
+            .AndThen<UnblockSavesCommand>().AndThen(loaded.SetResult);
+        Complete(loaded.Task);
+        return this;
+    }
 
     public void Play(double seconds)
     {

@@ -15,10 +15,12 @@ public sealed class GameLoop
 {
     private readonly DrawList drawList = new();
     private readonly MainThread mainThread = new();
+    private readonly long start;
 
     public GameLoop(Platform platform)
     {
         Platform = platform;
+        start = platform.Time.GetTimestamp();
         Waits = new Waits(Clock);
         Preferences = new Preferences(platform.Folder, Waits);
         Ui = new UiHost(platform, Input);
@@ -48,6 +50,9 @@ public sealed class GameLoop
     public Waits Waits { get; }
 
     public Preferences Preferences { get; }
+
+    /// <summary>Seconds on the wall since the start, with those in which the game stood still; for measuring it.</summary>
+    public double RealSeconds => Platform.Time.GetElapsedTime(start).TotalSeconds;
 
     /// <summary>
     /// How long the machine worked for the latest picture, with the steps before it; the host says so. Sixty pictures a

@@ -2,6 +2,7 @@ using System.Reflection;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Tasks;
+using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Utils;
 using Keystave.Logging;
 using Keystave.Modules;
@@ -30,7 +31,8 @@ public static class GameStart
         ResourceFiles resources = loop.Platform.Resources;
         Logger.LoggerImplementation = new CustomizableEngineLogger(LoggerSettings.Load(resources));
         var settings = new AppSettingsFactory(path => resources.Has(path) ? resources.ReadText(path) : null);
-        loop.Scenes.Register("App Environment", scene => scene.Add(new AppContextInstaller(loop, settings, Assemblies)));
+        loop.Scenes.Register("App Environment", scene => scene.Add(new AppContextInstaller(
+            loop, settings, Assemblies, [AnalyticsModules.Mock, .. AnalyticsModules.OutsideServices])));
         loop.Scenes.Register("Loader", scene => LoaderScene.Build(scene, loop));
         try
         {

@@ -1,15 +1,15 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
-using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Configuration;
+using Brightloom.Framework.Tests.Analytics;
 
 namespace Brightloom.Framework.Tests.Configuration;
 
-public sealed class CloudConfigFetcherTests : IAnalytics, IRemoteConfigService
+public sealed class CloudConfigFetcherTests : IRemoteConfigService
 {
     private readonly GameLoop loop = new(Platform.Headless());
     private readonly TaskCompletionSource answer = new();
-    private Dictionary<string, object>? reported;
+    private readonly RecordedAnalytics analytics = new();
     private bool failsToActivate;
 
     [Theory]
@@ -20,7 +20,7 @@ public sealed class CloudConfigFetcherTests : IAnalytics, IRemoteConfigService
     [InlineData("answers nonsense", "error applying error 500 none", 0)]
     public async Task Whatever_the_service_does_the_launch_goes_on_within_the_time_limit(string service, string report, int keys)
     {
-        var fetcher = new CloudConfigFetcher(this, this, loop);
+        var fetcher = new CloudConfigFetcher(this, analytics, loop);
         fetcher.StartFetching(TimeSpan.FromSeconds(1));
         Task applied = fetcher.StopFetchingAndApply();
         Step(30);
@@ -42,7 +42,7 @@ public sealed class CloudConfigFetcherTests : IAnalytics, IRemoteConfigService
         Step(30);
         await applied;
 
-        Assert.Equal(report, string.Join(' ', new[] { "download_status", "status_code", "time_in_millis", "additional_info" }.Select(key => reported![key])));
+        Assert.Equal(report, string.Join(' ', new[] { "download_status", "status_code", "time_in_millis", "additional_info" }.Select(key => analytics.Events[0].Params[key])));
         Assert.Equal(keys, fetcher.GetKeys().Count);
     }
 
@@ -51,14 +51,12 @@ public sealed class CloudConfigFetcherTests : IAnalytics, IRemoteConfigService
     {
         UserFolder folder = UserFolder.Temporary();
         File.WriteAllText(folder.PathOf("energy.json"), "{}");
-        var fetcher = new CloudConfigFetcher(new RemoteConfigFolder(folder.Path), this, loop);
+        var fetcher = new CloudConfigFetcher(new RemoteConfigFolder(folder.Path), analytics, loop);
         fetcher.StartFetching(TimeSpan.FromSeconds(1));
         await fetcher.StopFetchingAndApply();
 
         Assert.Equal("{}", fetcher.GetValue(Assert.Single(fetcher.GetKeys())));
     }
-
-    void IAnalytics.TrackGameEvent(string eventKey, Dictionary<string, object> eventParams) => reported = eventParams;
 
     Task IRemoteConfigService.Fetch() => answer.Task;
 

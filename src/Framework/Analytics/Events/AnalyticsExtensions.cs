@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Brightloom.Framework.Analytics.Events;
+
+/// <summary>Small helpers for the parameters of events.</summary>
+public static class AnalyticsExtensions
+{
+    /// <summary>How reports say yes and no.</summary>
+    public static int ToZeroOneFlag(this bool flag) => flag ? 1 : 0;
+
+    public static bool HasKeyWithValue(this IReadOnlyDictionary<string, object?> data, string key, string value) =>
+        data.TryGetValue(key, out object? found) && found as string == value;
+
+    /// <summary>A value as text, the same on every device; lists as "[a,b]".</summary>
+    public static string ToText(object? value) => value switch
+    {
+        null => "",
+        string text => text,
+        IEnumerable list => $"[{string.Join(',', list.Cast<object?>())}]",
+        _ => value.ToString() ?? "",
+    };
+}

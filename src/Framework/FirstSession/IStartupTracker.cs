@@ -1,0 +1,7 @@
+namespace Brightloom.Framework.FirstSession;
+
+public interface IStartupTracker
+{
+    /// <summary>How often the game was started, this time included.</summary>
+    int StartupsAmount { get; }
+}

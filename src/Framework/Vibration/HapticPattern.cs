@@ -1,0 +1,7 @@
+namespace Brightloom.Framework.Vibration;
+
+public enum HapticPattern
+{
+    Continuous,
+    Transient,
+}

@@ -1,0 +1,9 @@
+using Keystave.Features;
+
+namespace Brightloom.Framework.Vibration;
+
+[AppFeature]
+public sealed class VibrationFeature : AppFeature
+{
+    public override string Id => "feature.vibration";
+}
