@@ -7,6 +7,7 @@ using Keystave.Modules;
 using Keystave.Scenes;
 using Keystave.Settings;
 using Keystave.Ticking;
+using Newtonsoft.Json.Linq;
 
 [assembly: KeystaveDiscoverable]
 
@@ -15,8 +16,13 @@ namespace Brightloom.Bench;
 /// <summary>The start of an application of 100 modules with 600 services, and the services' part of a frame.</summary>
 public static class KernelBench
 {
+    private const string Settings = """{ "configuration": {} }""";
+
     public static void Run(BenchTable table)
     {
+        // The game has the JSON library compiled while its window opens.
+        JObject.Parse(Settings).ToObject<Dictionary<string, object>>();
+
         // The first start compiles the kernel itself, as the game's does; each further one meets types it never saw.
         double first = Start(MadeUpModules.Build(100), out _);
         double[] further = [.. Enumerable.Range(0, 15).Select(attempt => Start(MadeUpModules.Build(100), out _)).Order()];
@@ -32,7 +38,7 @@ public static class KernelBench
         var game = new GameLoop(Platform.Headless());
         _ = new SceneContexts(game.Scenes);
         game.Scenes.Register("App Environment", scene =>
-            scene.Add(new AppContextInstaller(game, new AppSettingsFactory(_ => """{ "configuration": {} }"""), [typeof(Startup).Assembly, modules], "keystave.saves", "bench.saves")));
+            scene.Add(new AppContextInstaller(game, new AppSettingsFactory(_ => Settings), [typeof(Startup).Assembly, modules], "keystave.saves", "bench.saves")));
         long start = Stopwatch.GetTimestamp();
         game.Scenes.Load("App Environment");
         loop = game;

@@ -3,7 +3,10 @@ using Keystave.Settings;
 
 namespace Keystave.Modules;
 
-/// <summary>Binds the services of a module that has nothing to do at launch.</summary>
+/// <summary>
+/// Binds the services of a module that has nothing to do at launch. A new module is a folder with such a class: the kernel
+/// finds it there. Services that live as long as a scene are bound by a <see cref="Scenes.SceneContextInstaller"/>.
+/// </summary>
 public abstract class ModuleInstaller : IModuleInstaller
 {
     private IAppSettings? appSettings;
