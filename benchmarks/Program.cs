@@ -5,6 +5,8 @@ using Brightloom.Bench.Harness;
 // Every benchmark by its name on the command line; each prints one table within 50 seconds.
 var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
+    ["battle"] = BattleBench.Run,
+    ["battle-kernel"] = BattleKernelBench.Run,
     ["config"] = ConfigBench.Run,
     ["entities"] = EntitiesBench.Run,
     ["kernel"] = KernelBench.Run,

@@ -49,6 +49,9 @@ public sealed class BenchTable
     public void Value(string measure, double ours, string unit, double goal) =>
         Row(measure, $"{ours:0.##} {unit}", "-", "-", $"<= {goal:0.##} {unit}", ours <= goal);
 
+    /// <summary>A figure without a goal, to show where another one comes from.</summary>
+    public void Note(string measure, string figure) => rows.Add([measure, figure, "-", "-", "-", ""]);
+
     public void Print()
     {
         int[] widths = [.. Enumerable.Range(0, 6).Select(column => rows.Max(row => row[column].Length))];

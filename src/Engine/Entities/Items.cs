@@ -1,4 +1,5 @@
-using System.Runtime.InteropServices;
+using System.Buffers;
+using System.Runtime.CompilerServices;
 
 namespace Brightloom.Engine.Entities;
 
@@ -8,25 +9,64 @@ namespace Brightloom.Engine.Entities;
 /// </summary>
 public sealed class Items<T> : IReusable
 {
-    private readonly List<T> list = [];
+    private const int Least = 4;
 
-    public int Count => list.Count;
+    private T[] items = [];
+
+    public int Count { get; private set; }
 
     /// <summary>One item, to read or change in place; adding and removing may move it elsewhere.</summary>
     public ref T this[int index] => ref AsSpan()[index];
 
-    public void Add(in T item) => list.Add(item);
+    public void Add(in T item)
+    {
+        if (Count == items.Length)
+        {
+            // From a pool: few entities ever need much room, and never the same ones.
+            T[] larger = ArrayPool<T>.Shared.Rent(Math.Max(Count * 2, Least));
+            AsSpan().CopyTo(larger);
+            GiveBack();
+            items = larger;
+        }
 
-    public void RemoveAt(int index) => list.RemoveAt(index);
+        items[Count++] = item;
+    }
 
-    public void Clear() => list.Clear();
+    public void RemoveAt(int index)
+    {
+        AsSpan()[(index + 1)..].CopyTo(AsSpan()[index..]);
+        items[--Count] = default!;
+    }
+
+    public void Clear()
+    {
+        if (RuntimeHelpers.IsReferenceOrContainsReferences<T>())
+        {
+            AsSpan().Clear();
+        }
+
+        Count = 0;
+    }
 
     /// <summary>All items in place. Don't hold it across an addition or removal.</summary>
-    public Span<T> AsSpan() => CollectionsMarshal.AsSpan(list);
+    public Span<T> AsSpan() => items.AsSpan(0, Count);
 
     public Span<T>.Enumerator GetEnumerator() => AsSpan().GetEnumerator();
 
-    public override string ToString() => $"[{string.Join(", ", list)}]";
+    public override string ToString() => $"[{string.Join(", ", AsSpan().ToArray())}]";
 
-    void IReusable.Reset() => list.Clear();
+    void IReusable.Reset()
+    {
+        GiveBack();
+        items = [];
+        Count = 0;
+    }
+
+    private void GiveBack()
+    {
+        if (items.Length > 0)
+        {
+            ArrayPool<T>.Shared.Return(items, RuntimeHelpers.IsReferenceOrContainsReferences<T>());
+        }
+    }
 }

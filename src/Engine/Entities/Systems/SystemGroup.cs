@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 
 namespace Brightloom.Engine.Entities.Systems;
@@ -58,9 +59,12 @@ public abstract class SystemGroup(World world) : EntitySystem(world)
     {
         // Members added by a system that runs now take part from the next frame on.
         IReadOnlyList<EntitySystem> current = Members;
+        Action<EntitySystem, TimeSpan>? measured = World.Systems.Measured;
         for (int i = 0; i < current.Count; i++)
         {
+            long start = measured is null ? 0 : Stopwatch.GetTimestamp();
             current[i].Update();
+            measured?.Invoke(current[i], Stopwatch.GetElapsedTime(start));
         }
     }
 

@@ -24,6 +24,9 @@ public sealed class SystemRegistry
     public Func<Type, World, EntitySystem> Factory { get; set; } = static (type, world) => (EntitySystem)Activator.CreateInstance(
         type, BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions, null, [world], null)!;
 
+    /// <summary>For measurements: is told after each update of a system how long it took.</summary>
+    public Action<EntitySystem, TimeSpan>? Measured { get; set; }
+
     /// <summary>The system of this type, created if it doesn't exist yet. It runs once it is in a group.</summary>
     public T Get<T>()
         where T : EntitySystem => (T)Get(typeof(T));

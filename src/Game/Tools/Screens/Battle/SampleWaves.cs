@@ -64,10 +64,10 @@ public sealed class SampleWaves
     /// <summary>Fills the surroundings at once, the whole crowd as dense as one that presses in.</summary>
     public void Populate()
     {
-        float radius = 4 + MathF.Sqrt(Wanted);
+        float radius = 0.65f * MathF.Sqrt(Wanted);
         for (int i = alive.Count(); i < Wanted; i++)
         {
-            Send(creeps[rng.NextInt(0, creeps.Length)], 3 + (MathF.Sqrt(rng.NextFloat()) * radius));
+            Send(creeps[rng.NextInt(0, creeps.Length)], 2 + (MathF.Sqrt(rng.NextFloat()) * radius));
         }
     }
 

@@ -1,0 +1,28 @@
+using Brightloom.Bench.Harness;
+
+namespace Brightloom.Bench;
+
+/// <summary>A whole step of the game in a crowded battle.</summary>
+internal static class BattleBench
+{
+    public static void Run(BenchTable table)
+    {
+        var small = new Fight(1000);
+        var usual = new Fight(3000);
+        var great = new Fight(10_000);
+        table.Timed("a step with 1,000 enemies", small.Advance, goalMilliseconds: 1.5, repeats: 61);
+        table.Timed("a step with 3,000 enemies", usual.Advance, goalMilliseconds: 4, repeats: 61);
+        usual.ListSystems(table, count: 12);
+        table.Allocates("  bytes a step", usual.Advance);
+        table.Timed("a step with 10,000 enemies", great.Advance, goalMilliseconds: 15, repeats: 61);
+        table.Compare("10,000 enemies against ten steps of 1,000", great.Advance, () => Repeat(10, small.Advance), goal: 1.5);
+    }
+
+    private static void Repeat(int times, Action work)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            work();
+        }
+    }
+}

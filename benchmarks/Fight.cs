@@ -1,0 +1,78 @@
+using System.Numerics;
+using Brightloom.Bench.Harness;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Engine.Frame;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Relocation;
+using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Content;
+using Brightloom.Vantra.Tools.Screens.Battle;
+using Keystave.Injection;
+
+namespace Brightloom.Bench;
+
+/// <summary>
+/// A fight that is the same each time: the hero runs in circles through a crowd that presses in on him, bites, dies and
+/// is replaced.
+/// </summary>
+internal sealed class Fight
+{
+    private static readonly Vector2 Press = new(500, 1000);
+
+    private readonly GameLoop loop = new(Platform.Headless());
+    private readonly World world;
+    private readonly SampleWaves waves;
+
+    public Fight(int enemies)
+    {
+        loop.UseThisThread();
+        Container services = SampleBattle.Start(loop, new BattleSettings(Seed: 7));
+        world = services.Resolve<World>();
+        var battle = services.Resolve<BattleRun>();
+        loop.Simulating += clock => battle.Update(clock.Delta);
+        services.Resolve<SafeArea>().Size = new Vector2(10_000);
+        Entity hero = world.Create(Heroes.Create(loop.Platform.Pictures));
+        world.Of<HitPoints>()[hero] = new HitPoints(float.MaxValue);
+        waves = new SampleWaves(world, loop.Platform.Pictures, services.Resolve<BattleRandom>()) { Wanted = enemies };
+        waves.Populate();
+        loop.Input.PointerDown(Press);
+
+        // Until the world has made room for all that is born and dies in a while.
+        for (int i = 0; i < 2000; i++)
+        {
+            Advance();
+        }
+    }
+
+    public void Advance()
+    {
+        (float sin, float cos) = MathF.SinCos(loop.Clock.Step / 60f);
+        loop.Input.PointerMove(Press + (new Vector2(cos, sin) * 100));
+        if (loop.Clock.Step % 10 == 0)
+        {
+            waves.Strike(damage: 15, radius: 2);
+        }
+
+        waves.Refill();
+        loop.Step();
+    }
+
+    /// <summary>Where the time goes: the average over many steps, the greatest first.</summary>
+    public void ListSystems(BenchTable table, int count)
+    {
+        const int steps = 300;
+        var times = new Dictionary<EntitySystem, TimeSpan>();
+        world.Systems.Measured = (system, time) => times[system] = times.GetValueOrDefault(system) + time;
+        for (int i = 0; i < steps; i++)
+        {
+            Advance();
+        }
+
+        world.Systems.Measured = null;
+        foreach ((EntitySystem system, TimeSpan time) in times.OrderByDescending(pair => pair.Value).Take(count))
+        {
+            table.Note("  " + system, $"{time.TotalMicroseconds / steps:0} us");
+        }
+    }
+}
