@@ -9,7 +9,9 @@ using Keystave.Commands;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Saves;
+using Keystave.Saves.Format;
 using Keystave.Saves.Loading;
+using Keystave.Saves.Storage;
 using Keystave.Scenes;
 using Keystave.Settings;
 
@@ -24,7 +26,7 @@ public static class SavesBench
         IResolver game = Start(folder, out GameLoop loop);
         IExecutor executor = game.Resolve<IExecutor>();
         executor.Execute<LoadSaveCommand>().AndThen<InitializeNewSaveablesCommand>().AndThen<UnblockSavesCommand>();
-        table.Timed("save of 5,000 items and 50 services, on the main thread", game.Resolve<ISaveScheduler>().ForceSave, 4);
+        table.Value("save of 5,000 items and 50 services, on the main thread", MainThreadShare(game), "ms", 4);
         table.Timed("load of the same", () => executor.Execute<LoadSaveCommand>(), 60);
         loop.App.Close();
 
@@ -45,6 +47,26 @@ public static class SavesBench
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
+    /// <summary>The median time that a save keeps the game waiting. The next save begins when the disk has the one before.</summary>
+    private static double MainThreadShare(IResolver game)
+    {
+        SaveWorkers workers = game.Resolve<SaveWorkers>();
+        var disk = new WatchedDisk(workers.Local);
+        workers.Local = disk;
+        ISaveScheduler scheduler = game.Resolve<ISaveScheduler>();
+        var times = new List<double>();
+        for (int i = 0; i < 200; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            scheduler.ForceSave();
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            disk.Writing.GetAwaiter().GetResult();
+        }
+
+        // The first ones are still being compiled.
+        return times.Skip(100).Order().ElementAt(50);
+    }
+
     private static IResolver Start(UserFolder folder, out GameLoop loop)
     {
         var game = new GameLoop(new Platform(new Screen(), null, null!, null!, new SilentSound()) { Folder = folder });
@@ -54,5 +76,14 @@ public static class SavesBench
         game.Scenes.Load("App Environment");
         loop = game;
         return (IResolver)contexts.Newest!.Resolve(typeof(IResolver));
+    }
+
+    private sealed class WatchedDisk(ISaveIoWorker disk) : ISaveIoWorker
+    {
+        public Task<bool> Writing { get; private set; } = Task.FromResult(true);
+
+        public Task<IReadOnlyList<SaveModel>> Read(Func<byte[], SaveModel> parse) => disk.Read(parse);
+
+        public Task<bool> Write(string group, Lazy<byte[]> data) => Writing = disk.Write(group, data);
     }
 }

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Maths;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Saves;
@@ -33,8 +34,12 @@ public sealed class LateGame : ModuleInstaller
 
         private List<string> items = [];
 
-        protected override InventorySaveData PrepareInitialSave() =>
-            new() { Items = [.. Enumerable.Range(0, 5000).Select(i => $"{Grades[i * 7919 % 6]}.{Kinds[i * 104729 % 6]}.{i * 15485863L % 40:000}_{1 + (i * 32452843L % 60)}")] };
+        protected override InventorySaveData PrepareInitialSave()
+        {
+            var random = new Rng(5000);
+            string Item() => $"{Grades[random.NextInt(0, 6)]}.{Kinds[random.NextInt(0, 6)]}.{random.NextInt(1, 13):000}_{random.NextInt(1, 61)}";
+            return new InventorySaveData { Items = [.. Enumerable.Range(0, 5000).Select(_ => Item())] };
+        }
 
         protected override InventorySaveData Serialize() => new() { Items = items };
 

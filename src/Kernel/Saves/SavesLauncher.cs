@@ -2,14 +2,13 @@ using Brightloom.Engine.Tasks;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Saves.Format;
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
+using Keystave.Saves.Scheduling;
 
 namespace Keystave.Saves;
 
 /// <summary>
-/// The first record of each kind takes milliseconds to read and to write, the later ones next to nothing. So another thread
-/// goes through all kinds once while the launch does other things.
+/// The first record of each kind takes milliseconds to write and to read, the later ones next to nothing. So another thread
+/// goes through an empty save while the launch does other things.
 /// </summary>
 public sealed class SavesLauncher : ModuleLauncher
 {
@@ -17,16 +16,14 @@ public sealed class SavesLauncher : ModuleLauncher
     public override Priority Priority => Priority.Lowest;
 
     [Inject]
-    private IReadOnlyList<ISaveable> Saveables { get; set; } = [];
+    private SaveProcessor Processor { get; set; } = null!;
 
     [Inject]
-    private ISaveJson Json { get; set; } = null!;
+    private SaveSerializer Serializer { get; set; } = null!;
 
     public override void Launch()
     {
-        Type[] types = [.. Saveables.Select(saveable => saveable.SaveComponentType)];
-        JsonSerializer serializer = Json.CreateSerializer();
-        Task.Run(() => Array.ForEach(types, type => JObject.FromObject(Activator.CreateInstance(type)!, serializer).ToObject(type, serializer)))
-            .Forget();
+        SaveModel empty = Processor.GetEmptySave();
+        Task.Run(() => Serializer.ConvertFromBytes(Serializer.ConvertToBytes(empty).Value)).Forget();
     }
 }

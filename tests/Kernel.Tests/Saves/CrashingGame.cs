@@ -42,7 +42,7 @@ internal static class CrashingGame
 
         public Task<IReadOnlyList<SaveModel>> Read(Func<byte[], SaveModel> parse) => inner.Read(parse);
 
-        public async Task<bool> Write(string group, byte[] data)
+        public async Task<bool> Write(string group, Lazy<byte[]> data)
         {
             IsWriting = true;
             int state = NumberOf(bag);

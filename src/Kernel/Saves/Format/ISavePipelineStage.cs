@@ -7,7 +7,7 @@ public interface ISavePipelineStage
 
     Type Output { get; }
 
-    /// <summary>Towards the file.</summary>
+    /// <summary>Towards the file. Only the first stage runs on the main thread.</summary>
     object ProcessOut(object input);
 
     /// <summary>Back from the file.</summary>

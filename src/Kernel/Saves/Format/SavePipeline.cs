@@ -36,8 +36,12 @@ internal sealed class SavePipeline
 
     public string Id { get; }
 
-    public byte[] ConvertToBytes(SaveModel model) =>
-        (byte[])stages.Aggregate((object)model, (value, stage) => stage.ProcessOut(value));
+    /// <summary>Reads the records now; the rest of the work is left to whoever needs the bytes, on any thread.</summary>
+    public Func<byte[]> ConvertToBytes(SaveModel model)
+    {
+        object records = stages[0].ProcessOut(model);
+        return () => (byte[])stages.Skip(1).Aggregate(records, (value, stage) => stage.ProcessOut(value));
+    }
 
     public SaveModel ConvertFromBytes(byte[] payload) =>
         (SaveModel)stages.Reverse().Aggregate((object)payload, (value, stage) => stage.ProcessIn(value));

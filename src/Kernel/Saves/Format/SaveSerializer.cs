@@ -31,7 +31,12 @@ internal sealed class SaveSerializer
                 : throw new BrokenSavePipelineException("Unknown stage id " + id))))];
     }
 
-    public byte[] ConvertToBytes(SaveModel model) => SaveFileHeader.Prepend(pipelines[0].Id, pipelines[0].ConvertToBytes(model));
+    /// <summary>The records may change again as soon as this returns. The bytes are made when they are first asked for.</summary>
+    public Lazy<byte[]> ConvertToBytes(SaveModel model)
+    {
+        Func<byte[]> payload = pipelines[0].ConvertToBytes(model);
+        return new Lazy<byte[]>(() => SaveFileHeader.Prepend(pipelines[0].Id, payload()));
+    }
 
     /// <summary>Throws when the file is damaged or this build can't read it.</summary>
     public SaveModel ConvertFromBytes(byte[] file)

@@ -34,9 +34,15 @@ internal sealed class SaveProcessor
     [Inject]
     private IReadOnlyList<ISaveComponentsProcessor> Processors { get; set; } = [];
 
+    /// <summary>A record of each kind without any state.</summary>
+    public SaveModel GetEmptySave() => new(
+        NewHeader(""),
+        [.. saveables.Select(saveable => (SaveComponent)Activator.CreateInstance(saveable.SaveComponentType)!)],
+        others);
+
     /// <summary>The present state of a group.</summary>
     public SaveModel GetSave(string group) => new(
-        new SaveHeader(time.GetUtcNow().UtcDateTime, versions.Format, versions.Build, group),
+        NewHeader(group),
         [.. saveables.Where(saveable => saveable.SaveGroup == group).Select(saveable => saveable.Serialize())],
         others.Where(other => Groups.GetGroupFor(other.Key) == group).ToDictionary());
 
@@ -71,6 +77,8 @@ internal sealed class SaveProcessor
     }
 
     public Task StartAll() => Task.WhenAll([.. saveables.Select(saveable => saveable.Start())]);
+
+    private SaveHeader NewHeader(string group) => new(time.GetUtcNow().UtcDateTime, versions.Format, versions.Build, group);
 
     private void Restore(ISaveable saveable, SaveComponent component, DateTime lastSaveTime)
     {

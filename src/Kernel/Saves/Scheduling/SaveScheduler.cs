@@ -85,7 +85,7 @@ internal sealed class SaveScheduler : ISaveScheduler, ITickable
         bool isSaved = false;
         try
         {
-            byte[] data = Serializer.ConvertToBytes(Processor.GetSave(group));
+            Lazy<byte[]> data = Serializer.ConvertToBytes(Processor.GetSave(group));
             isSaved = await Workers.Local.Write(group, data);
             Workers.Remote.Write(group, data).Forget();
         }

@@ -15,7 +15,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
     private const string Backup = ".bak";
 
     /// <summary>The newest state of each group that isn't written yet: whoever gets to the disk first writes that one.</summary>
-    private readonly ConcurrentDictionary<string, byte[]> waiting = [];
+    private readonly ConcurrentDictionary<string, Lazy<byte[]>> waiting = [];
     private readonly Lock disk = new();
     private readonly UserFolder folder;
     private readonly AppLife app;
@@ -29,7 +29,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
         app.Closing += WriteAllWaiting;
     }
 
-    public Task<bool> Write(string group, byte[] data)
+    public Task<bool> Write(string group, Lazy<byte[]> data)
     {
         waiting[group] = data;
         return app.IsClosing ? Task.FromResult(WriteWaiting(group)) : Task.Run(() => WriteWaiting(group));
@@ -98,7 +98,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
     {
         lock (disk)
         {
-            if (!waiting.TryRemove(group, out byte[]? data))
+            if (!waiting.TryRemove(group, out Lazy<byte[]>? data))
             {
                 return true;
             }
@@ -106,7 +106,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
             string path = folder.PathOf($"save.{group}.dat");
             try
             {
-                SafeFile.Write(path, data, path + Backup);
+                SafeFile.Write(path, data.Value, path + Backup);
                 return true;
             }
             catch (Exception exception)

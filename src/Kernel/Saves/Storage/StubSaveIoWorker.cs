@@ -7,5 +7,5 @@ internal sealed class StubSaveIoWorker : ISaveIoWorker
 {
     public Task<IReadOnlyList<SaveModel>> Read(Func<byte[], SaveModel> parse) => Task.FromResult<IReadOnlyList<SaveModel>>([]);
 
-    public Task<bool> Write(string group, byte[] data) => Task.FromResult(true);
+    public Task<bool> Write(string group, Lazy<byte[]> data) => Task.FromResult(true);
 }
