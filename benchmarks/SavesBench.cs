@@ -42,6 +42,9 @@ public static class SavesBench
     public static double FirstLoad(string folder)
     {
         IResolver game = Start(new UserFolder(folder), out _);
+
+        // The launch of the game is busy with other things before it comes to the save.
+        Task.Delay(300).GetAwaiter().GetResult();
         long start = Stopwatch.GetTimestamp();
         game.Resolve<IExecutor>().Execute<LoadSaveCommand>();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -33,7 +33,7 @@ public sealed class Bag : Saveable<BagSaveData>
 
     protected override void Deserialize(BagSaveData save, DateTime lastSaveTime)
     {
-        Items = save.Items;
+        Items = !save.Items.Contains("curse") ? save.Items : throw new InvalidOperationException("a cursed bag");
         Gem = save.Gem;
         LastSaveTime = lastSaveTime;
     }

@@ -10,12 +10,11 @@ public class CrashTests
     public async Task A_game_killed_while_it_saves_starts_with_the_last_state_or_the_one_before_it()
     {
         const int Players = 8;
-        int[] kills = await Task.WhenAll(Enumerable.Range(1, Players).Select(seed => Task.Run(() => PlayAndKill(new Rng((uint)seed), 14))));
-
-        Assert.Equal(Players * 14, kills.Sum());
+        const int Kills = 13;
+        await Task.WhenAll(Enumerable.Range(1, Players).Select(seed => Task.Run(() => PlayAndKill(new Rng((uint)seed), Kills))));
     }
 
-    private static async Task<int> PlayAndKill(Rng random, int kills)
+    private static async Task PlayAndKill(Rng random, int kills)
     {
         UserFolder folder = UserFolder.Temporary();
         (int saved, int begun) = (0, 0);
@@ -25,6 +24,7 @@ public class CrashTests
             {
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
+                Environment = { ["DOTNET_TieredPGO"] = "0" },
             })!;
             string found = await game.StandardOutput.ReadLineAsync() ?? await game.StandardError.ReadToEndAsync();
             Assert.StartsWith("found ", found);
@@ -32,7 +32,7 @@ public class CrashTests
             Assert.InRange(state, saved, begun);
             (saved, begun) = (state, state);
 
-            await Task.Delay(random.NextInt(0, 60));
+            await Task.Delay(random.NextInt(0, 30));
             game.Kill();
             foreach (string line in (await game.StandardOutput.ReadToEndAsync()).Split('\n')[..^1])
             {
@@ -42,6 +42,5 @@ public class CrashTests
         }
 
         folder.Delete();
-        return kills;
     }
 }

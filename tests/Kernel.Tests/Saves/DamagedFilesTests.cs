@@ -16,6 +16,7 @@ public sealed class DamagedFilesTests : IDisposable
     public void A_file_cut_off_anywhere_or_with_any_bit_flipped_gives_way_to_the_one_before_it_and_is_kept()
     {
         (byte[] last, byte[] before) = PlayTwice();
+        using var run = new SaveRun(folder);
         for (int place = 0; place < last.Length; place++)
         {
             byte[] flipped = [.. last];
@@ -24,12 +25,14 @@ public sealed class DamagedFilesTests : IDisposable
             {
                 Put(("save.main.dat", damaged), ("save.main.dat.bak", before));
 
-                (string items, string told) = Start();
+                run.Witness.Told.Clear();
+                run.Load();
 
                 // Some bits of a gzip header carry no meaning.
-                if (items != "map, sword, shield")
+                if (run.Bag.Items.Count != 3)
                 {
-                    Assert.Equal(("map, sword", "saves.backup"), (items, told));
+                    Assert.Equal(["map", "sword"], run.Bag.Items);
+                    Assert.Equal(["saves.backup"], run.Witness.Told);
                     Assert.Equal(damaged, File.ReadAllBytes(SaveFile + ".damaged1"));
                 }
             }

@@ -16,8 +16,8 @@ internal sealed class SaveRun : IDisposable
         app = new TestApp(Platform.Headless() with { Folder = folder }).Start();
         Bag = app.Resolve<Bag>();
         Witness = app.Resolve<SaveWitness>();
-        app.Resolve<IExecutor>()
-            .Execute<LoadSaveCommand>().AndThen<InitializeNewSaveablesCommand>().AndThen<StartSaveablesCommand>()
+        Load()
+            .AndThen<InitializeNewSaveablesCommand>().AndThen<StartSaveablesCommand>()
             .AndThen<UnblockSavesCommand>().AndThen(() => IsLaunched = true);
     }
 
@@ -30,6 +30,8 @@ internal sealed class SaveRun : IDisposable
     public bool IsFirstSession => Resolve<IFirstSessionChecker>().IsFirstSession;
 
     public T Resolve<T>() => app.Resolve<T>();
+
+    public IExecutionSequence Load() => Resolve<IExecutor>().Execute<LoadSaveCommand>();
 
     public void Step(int steps = 1)
     {
