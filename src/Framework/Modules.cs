@@ -9,6 +9,7 @@ using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Connectivity.Internet;
 using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.Http;
+using Brightloom.Framework.Id;
 using Brightloom.Framework.Notifications;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Vibration;
@@ -23,6 +24,7 @@ using Keystave.Modules;
 [assembly: KeystaveModuleId("framework.firstsession", typeof(FirstSessionTracker))]
 [assembly: KeystaveModuleId("framework.http", typeof(HttpInstaller))]
 [assembly: KeystaveModuleId("framework.configuration.cloud", typeof(RegisterCloudAppInstanceCommand))]
+[assembly: KeystaveModuleId("framework.id", typeof(UserIdProvider))]
 [assembly: KeystaveModuleId("framework.internet.checker", typeof(InternetCheckerInstaller))]
 [assembly: KeystaveModuleId("framework.notifications", typeof(NotificationsInstaller))]
 [assembly: KeystaveModuleId("vantra.extras.connectivity", typeof(ConnectivityInstaller))]
