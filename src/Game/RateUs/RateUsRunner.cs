@@ -1,4 +1,5 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Framework.UI;
 using Brightloom.Framework.Utils.Store;
 using Brightloom.Vantra.Meta.Progression;
 using Keystave.Injection;
@@ -9,7 +10,7 @@ namespace Brightloom.Vantra.RateUs;
 /// <inheritdoc cref="IRateUsRunner"/>
 [Saveable(typeof(IRateUsRunner), typeof(IRateUsEventsEmitter))]
 public sealed class RateUsRunner(
-    IRateUsConfig config, ILazyGetter<ICurrentEpisodeProvider> episodes, ILazyGetter<IFeedbackWindow> window, IStoreOpener store)
+    IRateUsConfig config, ILazyGetter<ICurrentEpisodeProvider> episodes, IWindowBuilder windows, IStoreOpener store)
     : Saveable<RateUsSaveData>, IRateUsRunner, IRateUsEventsEmitter
 {
     private bool isRated;
@@ -28,7 +29,7 @@ public sealed class RateUsRunner(
         isRated = true;
         cumulativeShows++;
         ScheduleSave();
-        bool wantsToRate = await window.Value.Ask();
+        bool wantsToRate = await windows.Open<FeedbackWindow>().Answer;
         if (wantsToRate)
         {
             store.OpenPlatformStore();

@@ -1,5 +1,8 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Framework.Localization;
+using Brightloom.Framework.UI;
 using Brightloom.Vantra.App;
+using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.RateUs;
 using Keystave.Commands;
@@ -8,10 +11,9 @@ using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests.RateUs;
 
-public sealed class RateUsTests : IFeedbackWindow, ICurrentEpisodeProvider, IEpisodeInfo
+public sealed class RateUsTests : ICurrentEpisodeProvider, IEpisodeInfo
 {
     private readonly List<string> journal = [];
-    private readonly TaskCompletionSource<bool> answer = new();
 
     public int Number { get; private set; }
 
@@ -26,9 +28,14 @@ public sealed class RateUsTests : IFeedbackWindow, ICurrentEpisodeProvider, IEpi
         using var services = new SceneContexts(loop.Scenes);
         Assert.True(GameStart.Begin(loop));
         Container container = services.Newest!;
-        container.Bind(new ServiceDescriptor([typeof(IFeedbackWindow), typeof(ICurrentEpisodeProvider)]) { ImplementationObject = this });
+        container.Bind(new ServiceDescriptor([typeof(ICurrentEpisodeProvider)]) { ImplementationObject = this });
         ((RateUsConfig)container.Resolve<IRateUsConfig>()).EpisodeToShow = 3;
         container.Resolve<IRateUsEventsEmitter>().RateUsCompleted += result => journal.Add(result.ToString());
+
+        container.Resolve<IExecutor>().Execute<LoadLocalizationCommand>();
+        loop.Scenes.Register("Lobby", scene => scene.Add(new UiRoot(loop.Ui)));
+        loop.Scenes.Load("Lobby");
+        IOpenWindows windows = container.Resolve<IOpenWindows>();
 
         foreach (int episode in new[] { 2, 4, 3 })
         {
@@ -36,18 +43,13 @@ public sealed class RateUsTests : IFeedbackWindow, ICurrentEpisodeProvider, IEpi
             EnterLobby();
         }
 
-        Assert.Equal(["lobby", "lobby", "asked"], journal);
-        answer.SetResult(rates);
+        Assert.Equal(["lobby", "lobby"], journal);
+        Assert.True(windows.TryGet(out FeedbackWindow? window));
+        window.Object.FindBelow<ActionButton>()[rates ? 1 : 0].Click();
         EnterLobby();
         string told = new RateUsResult(1, rates).ToString();
-        Assert.Equal(rates ? ["store", told, "lobby", "lobby"] : [told, "lobby", "lobby"], journal.Skip(3));
+        Assert.Equal(rates ? ["store", told, "lobby", "lobby"] : [told, "lobby", "lobby"], journal.Skip(2));
 
         void EnterLobby() => container.Resolve<IExecutor>().Execute<TryShowRateUsCommand>().AndThen(() => journal.Add("lobby"));
-    }
-
-    Task<bool> IFeedbackWindow.Ask()
-    {
-        journal.Add("asked");
-        return answer.Task;
     }
 }

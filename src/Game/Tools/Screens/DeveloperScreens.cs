@@ -25,6 +25,7 @@ public static class DeveloperScreens
         ["motion"] = Motion.MotionScreen.Build,
         ["sprites"] = SpritesScreen.Build,
         ["texts"] = Texts.TextsScreen.Build,
+        ["time"] = Time.TimeScreen.Build,
     };
 
     public static IEnumerable<string> Names => All.Keys;
