@@ -3,7 +3,7 @@ namespace Keystave.Logging;
 /// <summary>Shows every category in white.</summary>
 public sealed class DefaultLoggerSettings : ILoggerSettings
 {
-    private static readonly LoggerEntry Entry = new("", true);
+    private static readonly LoggerEntry Entry = new() { Enabled = true };
 
     public ILoggerEntry GetEntryFor(string category) => Entry;
 }

@@ -7,7 +7,7 @@ namespace Keystave.Logging;
 public sealed class LoggerSettings(IReadOnlyList<LoggerEntry> entries) : ILoggerSettings
 {
     private const string File = "LoggerSettings.json";
-    private static readonly LoggerEntry Disabled = new("", false);
+    private static readonly LoggerEntry Disabled = new();
 
     /// <summary>From the list in "LoggerSettings.json"; without that file every category shows.</summary>
     public static ILoggerSettings Load(ResourceFiles resources) => resources.Has(File)

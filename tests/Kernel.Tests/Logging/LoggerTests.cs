@@ -1,4 +1,5 @@
 #if DEBUG
+using Brightloom.Engine.Resources;
 using Keystave.Logging;
 using EngineLog = Brightloom.Engine.Log;
 using LogLevel = Brightloom.Engine.LogLevel;
@@ -21,17 +22,21 @@ public sealed class LoggerTests : IDisposable
     [Fact]
     public void Only_enabled_categories_are_shown_but_the_last_messages_of_all_are_kept()
     {
-        Logger.LoggerImplementation = new CustomizableEngineLogger(
-            new LoggerSettings([new LoggerEntry("store", true, "#FF8000"), new LoggerEntry("ads", false)]));
+        UserFolder folder = UserFolder.Temporary();
+        File.WriteAllText(folder.PathOf("LoggerSettings.json"), """
+            [{ "Category": "store", "Enabled": true, "EntryColor": "#FF8000" }, { "Category": "saves", "Enabled": true }, { "Category": "ads" }]
+            """);
+        Logger.LoggerImplementation = new CustomizableEngineLogger(LoggerSettings.Load(new ResourceFiles(folder.Path)));
 
         Logger.Log("store", "opened");
+        Logger.Log("saves", "written");
         Logger.Log("Store", "another category");
         for (int i = 1; i <= 250; i++)
         {
             Logger.Log("ads", "message " + i);
         }
 
-        Assert.Equal(["<color=#FF8000FF>store >>\topened</color>"], lines);
+        Assert.Equal(["<color=#FF8000FF>store >>\topened</color>", "<color=#FFFFFFFF>saves >>\twritten</color>"], lines);
         Assert.Equal(200, Logger.GetLogs("ads").Count);
         Assert.Equal("message 51", Logger.GetLogs("ads")[0]);
     }
