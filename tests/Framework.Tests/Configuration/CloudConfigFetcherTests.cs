@@ -1,7 +1,10 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Configuration;
+using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Tests.Analytics;
+using Keystave.Commands;
+using Keystave.Configuration.Commands;
 
 namespace Brightloom.Framework.Tests.Configuration;
 
@@ -47,15 +50,19 @@ public sealed class CloudConfigFetcherTests : IRemoteConfigService
     }
 
     [Fact]
-    public async Task A_folder_can_stand_in_for_the_service()
+    public void A_folder_that_the_game_names_overrides_its_own_files()
     {
         UserFolder folder = UserFolder.Temporary();
-        File.WriteAllText(folder.PathOf("energy.json"), "{}");
-        var fetcher = new CloudConfigFetcher(new RemoteConfigFolder(folder.Path), analytics, loop);
-        fetcher.StartFetching(TimeSpan.FromSeconds(1));
-        await fetcher.StopFetchingAndApply();
+        File.WriteAllText(folder.PathOf("refresh_time.json"), """{ "HoursToRefresh": 11 }""");
+        var game = new TestGame(settings: """{ "configuration": { "TimeoutSeconds": 1000000 } }""");
+        ((CloudConfig)game.Resolve<ICloudConfig>()).AndroidDebug = new CloudAppConfig(new Uri(folder.Path));
+        var applied = new TaskCompletionSource();
+        game.Resolve<IExecutor>()
+            .Execute<RegisterCloudAppInstanceCommand>()
+            .AndThen<StartFetchingConfigsCommand>().AndThen<ApplyFetchedConfigsCommand>().AndThen(applied.SetResult);
+        game.Complete(applied.Task);
 
-        Assert.Equal("{}", fetcher.GetValue(Assert.Single(fetcher.GetKeys())));
+        Assert.Equal(11, game.Resolve<IRefreshTimeConfig>().HoursToRefresh);
     }
 
     Task IRemoteConfigService.Fetch() => answer.Task;

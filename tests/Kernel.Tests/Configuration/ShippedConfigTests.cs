@@ -25,6 +25,7 @@ public sealed class ShippedConfigTests : IDisposable
         Assert.Equal(["shears 100", "spindle 200"], bosses.GetAllWithKeys().Select(boss => $"{boss.Key} {boss.Value.Max}").Order());
         Assert.Empty(app.Resolve<IMultiConfig<Samples.ISeason>>().GetAll());
         Assert.Equal(6, app.Resolve<IConfigsRegistry>().AllConfigs.Count);
+        Assert.Equal(30, new LocalConfigLoader(app.Loop.Platform.Resources).Load<Samples.IEnergy>().Max);
     }
 
     [Theory]
