@@ -55,8 +55,8 @@ internal static class Launcher
     {
         UserFolder folder = UserFolder.Of("Vantra");
         var screen = new Screen();
-        var library = new SoundLibrary(resources);
-        library.PrepareInBackground();
+        var library = new SoundLibrary(resources, folder.PathOf("cache/sounds"));
+        library.Load("Ui");
         var mixer = new Mixer(library);
         using var window = new RaylibWindow("Vantra", screen, options.Size);
         timings.Done("window");

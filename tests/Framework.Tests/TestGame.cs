@@ -1,6 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Notifications;
 using Brightloom.Engine.Resources;
+using Brightloom.Engine.Sound;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Time;
 using Keystave.Commands;
@@ -22,13 +23,15 @@ internal sealed class TestGame
     private readonly SceneContexts contexts;
 
     /// <param name="settings">Members of keystave.json beside or in place of the shipped ones.</param>
-    public TestGame(TimeProvider? time = null, string settings = "{}", INotices? notices = null, UserFolder? folder = null)
+    public TestGame(
+        TimeProvider? time = null, string settings = "{}", INotices? notices = null, UserFolder? folder = null, ISoundDevice? sound = null)
     {
         Loop = new GameLoop(Platform.Headless() with
         {
             Time = time ?? TimeProvider.System,
             Notices = notices ?? new NoNotices(),
             Folder = folder ?? UserFolder.Temporary(),
+            Sound = sound ?? new SilentSound(),
         });
         SynchronizationContext.SetSynchronizationContext(null);
         Loop.UseThisThread();

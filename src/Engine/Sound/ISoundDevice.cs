@@ -9,6 +9,16 @@ public interface ISoundDevice
     /// <summary>The volume of everything, 0 to 1.</summary>
     float MasterVolume { get; set; }
 
+    /// <summary>Makes sounds ready before the first of them is played: all of a folder, "Ui", or one piece, "Music/lobby".</summary>
+    void Load(string group)
+    {
+    }
+
+    /// <summary>Gives back the memory of what won't be played for a while.</summary>
+    void Unload(string group)
+    {
+    }
+
     /// <summary>Plays a sound by its path below "resources/Sounds" without its ending, as in "Ui/press"; null if there is none.</summary>
     IVoice? Play(string name, float volume = 1, float pitch = 1, bool loop = false);
 }

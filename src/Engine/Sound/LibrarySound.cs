@@ -8,6 +8,9 @@ internal sealed class LibrarySound(string name)
 
     public string Name { get; } = name;
 
+    /// <summary>Somebody wants it: it is ready or will soon be.</summary>
+    public bool IsAsked { get; set; }
+
     public Recording? Recording
     {
         get => recording;

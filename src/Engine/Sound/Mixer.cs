@@ -22,6 +22,10 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
 
     public float MasterVolume { get; set; } = 1;
 
+    public void Load(string group) => library.Load(group);
+
+    public void Unload(string group) => library.Unload(group);
+
     public IVoice? Play(string name, float volume = 1, float pitch = 1, bool loop = false)
     {
         if (library.Find(name) is not { } sound)
@@ -34,6 +38,11 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
         {
             Complain(name, failure);
             return null;
+        }
+
+        if (!sound.IsAsked)
+        {
+            library.Load(SoundLibrary.GroupOf(name));
         }
 
         int free = -1;
@@ -63,9 +72,7 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
         }
 
         var voice = new MixerVoice(sound, loop) { Volume = volume, Pitch = pitch };
-
-        // An effect that isn't ready yet would come too late; music may begin later.
-        if (free < 0 || (sound.Recording is null && !loop))
+        if (free < 0)
         {
             voice.Stop();
             return voice;

@@ -11,12 +11,16 @@ internal sealed class MixerVoice(LibrarySound sound, bool loops) : IVoice
     // Below this share a voice that fades counts as silent.
     private const float Silence = 0.001f;
 
+    // An effect that begins later than this after what it belongs to disturbs; music may take its time.
+    private const float LatestStart = 0.12f;
+
     private volatile bool isPlaying = true;
     private volatile bool isPaused;
     private volatile bool isStopped;
     private float fadeSeconds = GentleSeconds;
     private float loudness = -1;
     private double position;
+    private float waited;
 
     public LibrarySound Sound { get; } = sound;
 
@@ -54,8 +58,9 @@ internal sealed class MixerVoice(LibrarySound sound, bool loops) : IVoice
     {
         if (Sound.Recording is not { } recording)
         {
-            // Music that is still being made begins when it is ready.
-            isPlaying = !isStopped && Sound.Failure is null;
+            // It is still being made, or was just taken out of memory.
+            waited += output.Length / 2f / Recording.Rate;
+            isPlaying = !isStopped && Sound.Failure is null && position == 0 && (Loops || waited < LatestStart);
             return;
         }
 

@@ -5,8 +5,8 @@ using Brightloom.Engine.Resources;
 namespace Brightloom.Engine.Sound;
 
 /// <summary>
-/// All sounds of the game: every score below "resources/Sounds", played once into a <see cref="Recording"/> beside the
-/// start of the game, effects before music.
+/// All sounds of the game: every score below "resources/Sounds", played into a <see cref="Recording"/> on another thread
+/// when its group is needed for the first time.
 /// </summary>
 public sealed class SoundLibrary
 {
@@ -20,11 +20,20 @@ public sealed class SoundLibrary
     };
 
     private readonly Dictionary<string, LibrarySound> sounds = [];
+    private readonly Lazy<(string Text, Dictionary<string, Instrument> All)> instruments;
     private readonly ResourceFiles resources;
+    private readonly RecordingCache? cache;
 
-    public SoundLibrary(ResourceFiles resources)
+    /// <param name="cacheFolder">Where recordings are kept for the next start; null keeps none.</param>
+    public SoundLibrary(ResourceFiles resources, string? cacheFolder = null)
     {
         this.resources = resources;
+        cache = cacheFolder is null ? null : new RecordingCache(cacheFolder);
+        instruments = new(() =>
+        {
+            string text = ReadText(InstrumentsName);
+            return (text, Parse<Dictionary<string, Instrument>>(text));
+        });
         foreach (string file in resources.In("Sounds").Where(file => file.EndsWith(".json", StringComparison.Ordinal)))
         {
             string name = file["Sounds/".Length..^".json".Length];
@@ -37,31 +46,69 @@ public sealed class SoundLibrary
 
     public IEnumerable<string> Names => sounds.Keys;
 
-    /// <summary>Plays all scores on a thread of its own.</summary>
-    public void PrepareInBackground() =>
-        new Thread(PrepareAll) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Sounds" }.Start();
+    /// <summary>What is made ready together: all effects of a folder, but each piece of music for itself, as it is large.</summary>
+    public static string GroupOf(string name) => IsMusic(name) || !name.Contains('/') ? name : name[..name.IndexOf('/')];
 
-    /// <summary>Plays all scores now.</summary>
-    public void PrepareAll()
+    public static bool IsMusic(string name) => name.StartsWith("Music/", StringComparison.Ordinal);
+
+    /// <summary>Makes the sounds of a group ready in the background, unless they are already. "Ui" or "Music/lobby".</summary>
+    public void Load(string group)
     {
-        Dictionary<string, Instrument>? instruments = null;
-        foreach (LibrarySound sound in sounds.Values.OrderBy(sound => sound.Name.StartsWith("Music/", StringComparison.Ordinal)))
+        LibrarySound[] missing = [.. In(group).Where(sound => !sound.IsAsked)];
+        if (missing.Length > 0)
         {
-            try
-            {
-                instruments ??= Read<Dictionary<string, Instrument>>(InstrumentsName);
-                sound.Recording = Synthesizer.Play(Read<Score>(sound.Name), instruments);
-            }
-            catch (Exception exception)
-            {
-                // Said when it is to be played: the log belongs to the game's thread, and nothing may end this one.
-                sound.Failure = exception.Message;
-            }
+            Array.ForEach(missing, sound => sound.IsAsked = true);
+            new Thread(() => Array.ForEach(missing, Make)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = $"Sounds {group}" }.Start();
+        }
+    }
+
+    /// <summary>Gives their memory back. They are made ready again when they are needed.</summary>
+    public void Unload(string group)
+    {
+        foreach (LibrarySound sound in In(group).Where(sound => sound.Recording is not null))
+        {
+            sound.Recording = null;
+            sound.IsAsked = false;
+        }
+    }
+
+    /// <summary>Makes all sounds ready now, for tools and tests.</summary>
+    public void LoadAll()
+    {
+        foreach (LibrarySound sound in sounds.Values)
+        {
+            sound.IsAsked = true;
+            Make(sound);
         }
     }
 
     internal LibrarySound? Find(string name) => sounds.GetValueOrDefault(name);
 
-    private T Read<T>(string name) =>
-        JsonSerializer.Deserialize<T>(resources.ReadText($"Sounds/{name}.json"), Json) ?? throw new FormatException("The file is empty.");
+    private IEnumerable<LibrarySound> In(string group) => sounds.Values.Where(sound => GroupOf(sound.Name) == group);
+
+    private void Make(LibrarySound sound)
+    {
+        try
+        {
+            string text = ReadText(sound.Name);
+            string source = text + instruments.Value.Text;
+            if (cache?.Read(sound.Name, source) is { } known)
+            {
+                sound.Recording = known;
+                return;
+            }
+
+            sound.Recording = Synthesizer.Play(Parse<Score>(text), instruments.Value.All);
+            cache?.Write(sound.Name, source, sound.Recording);
+        }
+        catch (Exception exception)
+        {
+            // Said when it is to be played: the log belongs to the game's thread, and nothing may end this one.
+            sound.Failure = exception.Message;
+        }
+    }
+
+    private string ReadText(string name) => resources.ReadText($"Sounds/{name}.json");
+
+    private static T Parse<T>(string text) => JsonSerializer.Deserialize<T>(text, Json) ?? throw new FormatException("The file is empty.");
 }

@@ -9,7 +9,7 @@ public class GameSoundsTests
     public void Every_sound_of_the_game_can_be_played()
     {
         var library = new SoundLibrary(new ResourceFiles(ResourceFiles.FindFolder()));
-        library.PrepareAll();
+        library.LoadAll();
         var mixer = new Mixer(library);
 
         Assert.NotEmpty(library.Names);

@@ -25,7 +25,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void A_sound_is_heard_until_it_ends_and_a_loop_until_it_is_stopped()
     {
-        library.PrepareAll();
+        library.LoadAll();
         IVoice beep = mixer.Play("beep")!;
         IVoice hum = mixer.Play("hum", loop: true)!;
 
@@ -45,7 +45,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void A_paused_sound_goes_on_where_it_stood()
     {
-        library.PrepareAll();
+        library.LoadAll();
         IVoice beep = mixer.Play("beep")!;
         Hear(0.3f);
         beep.Pause();
@@ -62,7 +62,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void Pitch_and_pan_reach_the_ear()
     {
-        library.PrepareAll();
+        library.LoadAll();
         IVoice fast = mixer.Play("beep", pitch: 2)!;
         fast.Pan = -1;
 
@@ -76,7 +76,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void Hundreds_of_sounds_in_a_frame_neither_clip_nor_silence_the_music()
     {
-        library.PrepareAll();
+        library.LoadAll();
         IVoice music = mixer.Play("hum", loop: true)!;
         float loudest = 0;
         for (int frame = 0; frame < 60; frame++)
@@ -99,15 +99,16 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
-    public void Music_waits_for_its_recording_and_an_effect_that_comes_too_late_is_left_out()
+    public void A_sound_is_made_when_it_is_needed_and_an_effect_that_comes_too_late_is_left_out()
     {
         IVoice hum = mixer.Play("hum", loop: true)!;
         IVoice beep = mixer.Play("beep")!;
-        Assert.Equal(0, Hear(0.1f));
-        Assert.Equal((true, false), (hum.IsPlaying, beep.IsPlaying));
+        Assert.True(SpinWait.SpinUntil(() => Hear(0.01f) > 0.6f, TimeSpan.FromSeconds(30)));
+        Assert.True(hum.IsPlaying);
 
-        library.PrepareAll();
-        Assert.True(Hear(0.1f) > 0.6f);
+        mixer.Unload("hum");
+        Hear(0.5f);
+        Assert.Equal((false, false), (hum.IsPlaying, beep.IsPlaying));
     }
 
     [Theory]
@@ -115,7 +116,7 @@ public sealed class MixerTests : IDisposable
     [InlineData("torn", "no instrument \"harp\"")]
     public void What_can_not_be_played_is_silent_and_said_once(string name, string reason)
     {
-        library.PrepareAll();
+        library.LoadAll();
         using var log = new LogLines();
 
         Assert.Null(mixer.Play(name));

@@ -88,7 +88,7 @@ internal static class MotionScreen
                     Content =
                     [
                         Sample("Reward", "Ui/chest", bursts.Reward, "Ui/reward", 0),
-                        Sample("Unravel", "Creeps/round", bursts.Unravel, "Battle/hit-1", 1),
+                        Sample("Unravel", "Creeps/round", bursts.Unravel, "Battle/hit", 1),
                         Sample("Puff", "Drops/tea", bursts.Puff, "Ui/open", 2),
                         Sample("Beads", "Drops/bead-4", bursts.Beads, "Battle/bead", 3),
                     ],

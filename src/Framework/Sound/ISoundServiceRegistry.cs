@@ -1,0 +1,6 @@
+namespace Brightloom.Framework.Sound;
+
+public interface ISoundServiceRegistry
+{
+    void RegisterService(ISoundService service);
+}

@@ -1,0 +1,6 @@
+namespace Brightloom.Framework.Sound.Loading;
+
+public interface ISoundLoaderRegistry
+{
+    void RegisterLoader(ISpecificSoundLoader loader);
+}

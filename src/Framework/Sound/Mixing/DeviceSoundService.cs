@@ -1,0 +1,234 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Sound;
+using Brightloom.Framework.Sound.Loading;
+using Brightloom.Framework.Sound.Parameters;
+
+namespace Brightloom.Framework.Sound.Mixing;
+
+/// <summary>Plays on the sound device of the machine, with a bus for each folder of sounds.</summary>
+[SoundService]
+public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
+{
+    private const string Snapshots = "Snapshots/";
+
+    // The same sound twice within this time is heard as one; crowds ask for hundreds.
+    private const double Together = 0.03;
+
+    private readonly MixBus battle = new("Battle", SoundGroup.Sounds, 0.3f);
+    private readonly MixBus ui = new("Ui", SoundGroup.Sounds, 0.3f);
+    private readonly MixBus music = new("Music", SoundGroup.Music, 1.2f);
+    private readonly MixBus[] buses;
+
+    private readonly List<Emitter> activeEmitters = [];
+    private readonly HashSet<string> activeSnapshots = [];
+    private readonly Dictionary<string, double> begun = [];
+    private readonly HashSet<SoundGroup> silent = [];
+    private readonly GameLoop loop;
+    private readonly ISoundDevice device;
+    private readonly SoundMix mix;
+    private readonly SoundListener listener;
+    private readonly int maxInstances;
+    private Rng chance = new(1);
+    private bool isMuted;
+
+    public DeviceSoundService(GameLoop loop, ISoundsConfig config, SoundMix mix, SoundListener listener)
+    {
+        maxInstances = config.MaxInstances > 0
+            ? config.MaxInstances
+            : throw new ArgumentException($"The configuration \"sounds\" allows {config.MaxInstances} sounds at once; give MaxInstances more than 0.");
+        this.loop = loop;
+        this.mix = mix;
+        this.listener = listener;
+        device = loop.Platform.Sound;
+        buses = [battle, ui, music];
+        loop.Ticking += Update;
+    }
+
+    public ISpecificSoundLoader SoundLoader => this;
+
+    void ISpecificSoundLoader.Load(string group) => device.Load(group);
+
+    void ISpecificSoundLoader.Unload(string group) => device.Unload(group);
+
+    public bool CanPlay(SoundConfig config)
+    {
+        if (begun.TryGetValue(config.Path, out double time) && loop.Clock.UnscaledNow - time < Together)
+        {
+            return false;
+        }
+
+        foreach (SpecificSoundParameter parameter in config.Parameters)
+        {
+            if (parameter.Name == SoundConfig.Limit)
+            {
+                return CountOf(config.Path) < parameter.Value;
+            }
+        }
+
+        return true;
+    }
+
+    public void ApplySettings(SoundGroup group, bool enabled)
+    {
+        _ = enabled ? silent.Remove(group) : silent.Add(group);
+        MoveBuses(float.PositiveInfinity);
+    }
+
+    public void Play(SoundConfig config)
+    {
+        if (config.Path.StartsWith(Snapshots, StringComparison.Ordinal))
+        {
+            BeginSnapshot(config.Path[Snapshots.Length..]);
+            return;
+        }
+
+        // Music always finds a place: without it a crowd would be missed less.
+        MixBus bus = BusOf(config.Path);
+        if (activeEmitters.Count >= maxInstances && bus != music)
+        {
+            return;
+        }
+
+        var emitter = new Emitter(config, bus, listener);
+        foreach (SpecificSoundParameter parameter in config.Parameters)
+        {
+            emitter.Apply(parameter);
+        }
+
+        config.SpecialParameters.ForEach(emitter.Apply);
+        float pitch = emitter.Pitch * (1 + chance.NextFloat(-emitter.Spread, emitter.Spread));
+        if (device.Play(config.Path, 0, pitch, loop: bus == music) is { } voice)
+        {
+            emitter.Begin(voice);
+            activeEmitters.Add(emitter);
+            begun[config.Path] = loop.Clock.UnscaledNow;
+        }
+    }
+
+    public void Resume(SoundConfig config) => SetPaused(config, false);
+
+    public void Pause(SoundConfig config) => SetPaused(config, true);
+
+    public void ResumeAll() => PauseBattle(false);
+
+    public void PauseAll() => PauseBattle(true);
+
+    public void Stop(SoundConfig config)
+    {
+        if (config.Path.StartsWith(Snapshots, StringComparison.Ordinal))
+        {
+            activeSnapshots.Remove(config.Path[Snapshots.Length..]);
+        }
+
+        activeEmitters.FindAll(emitter => emitter.Path == config.Path).ForEach(emitter => emitter.Stop());
+    }
+
+    public void StopAll()
+    {
+        activeSnapshots.Clear();
+        activeEmitters.ForEach(emitter => emitter.Stop());
+    }
+
+    public void Mute() => SetMuted(true);
+
+    public void Unmute() => SetMuted(false);
+
+    public void ApplyParameter(ISoundParameter parameter)
+    {
+        if (parameter is GlobalSoundParameter global)
+        {
+            if (Array.Find(buses, bus => bus.Name == global.Name) is { } bus)
+            {
+                bus.Wanted = global.Value;
+            }
+            else
+            {
+                Log.Warning($"There is no part of the mix called {global.Name}.");
+            }
+        }
+
+        activeEmitters.ForEach(emitter => emitter.Apply(parameter));
+    }
+
+    private MixBus BusOf(string path) =>
+        SoundLibrary.IsMusic(path) ? music : path.StartsWith("Battle/", StringComparison.Ordinal) ? battle : ui;
+
+    private int CountOf(string path)
+    {
+        int count = 0;
+        foreach (Emitter emitter in activeEmitters)
+        {
+            count += emitter.Path == path && emitter.Voice!.IsPlaying ? 1 : 0;
+        }
+
+        return count;
+    }
+
+    private void BeginSnapshot(string name)
+    {
+        if (mix.Snapshots.ContainsKey(name))
+        {
+            activeSnapshots.Add(name);
+        }
+        else
+        {
+            Log.Warning($"SoundMix.json has no snapshot {name}.");
+        }
+    }
+
+    private void SetPaused(SoundConfig config, bool isPaused)
+    {
+        foreach (Emitter emitter in activeEmitters)
+        {
+            if (emitter.Path == config.Path)
+            {
+                emitter.IsPaused = isPaused;
+                emitter.Update();
+            }
+        }
+    }
+
+    private void PauseBattle(bool isPaused)
+    {
+        battle.IsPaused = isPaused;
+        activeEmitters.ForEach(emitter => emitter.Update());
+    }
+
+    private void SetMuted(bool isMuted)
+    {
+        this.isMuted = isMuted;
+        MoveBuses(float.PositiveInfinity);
+    }
+
+    private void Update(FrameClock clock)
+    {
+        activeEmitters.RemoveAll(static emitter => !emitter.Voice!.IsPlaying);
+        MoveBuses(clock.UnscaledDelta);
+    }
+
+    /// <summary>Snapshots and parameters turn a bus up and down gently, the player's switches at once.</summary>
+    private void MoveBuses(float seconds)
+    {
+        foreach (MixBus bus in buses)
+        {
+            float goal = isMuted || silent.Contains(bus.Group) ? 0 : bus.Wanted;
+            foreach (string snapshot in activeSnapshots)
+            {
+                goal *= mix.Snapshots[snapshot].GetValueOrDefault(bus.Name, 1);
+            }
+
+            if (bus.MoveTo(goal, seconds))
+            {
+                foreach (Emitter emitter in activeEmitters)
+                {
+                    if (emitter.Bus == bus)
+                    {
+                        emitter.Update();
+                    }
+                }
+            }
+        }
+    }
+}

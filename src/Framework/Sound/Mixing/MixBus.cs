@@ -1,0 +1,31 @@
+namespace Brightloom.Framework.Sound.Mixing;
+
+/// <summary>One part of the mix: all sounds of a folder.</summary>
+internal sealed class MixBus(string name, SoundGroup group, float fadeOutSeconds)
+{
+    private const float GlideSeconds = 0.3f;
+
+    public string Name => name;
+
+    public SoundGroup Group => group;
+
+    /// <summary>How long a sound that may fade takes to end.</summary>
+    public float FadeOutSeconds => fadeOutSeconds;
+
+    /// <summary>What the game wants, as a <see cref="Parameters.GlobalSoundParameter"/>.</summary>
+    public float Wanted { get; set; } = 1;
+
+    public bool IsPaused { get; set; }
+
+    /// <summary>How loud it is now.</summary>
+    public float Level { get; private set; } = 1;
+
+    /// <summary>False if it is already there.</summary>
+    public bool MoveTo(float goal, float seconds)
+    {
+        float step = seconds / GlideSeconds;
+        float before = Level;
+        Level = Math.Clamp(goal, Level - step, Level + step);
+        return Level != before;
+    }
+}
