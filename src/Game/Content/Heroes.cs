@@ -39,7 +39,6 @@ public static class Heroes
             .With<PlayerData>()
             .With<Steering>()
             .With<PlayerMoveDelta>()
-            .With<KilledEnemiesInfo>()
             .With(new PlayerAttackReference { AttackWithoutModifier = Attack })
             .With<PlayerCriticalHitChanceReference>()
             .With(new CollectDropField { BaseDistance = CollectRange, Modifier = 1 })

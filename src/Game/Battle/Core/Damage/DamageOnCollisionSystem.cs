@@ -26,7 +26,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
     private readonly Components<DestroyOnCollision> destroyedByHit = world.Of<DestroyOnCollision>();
     private readonly Components<EliteEnemyTag> elites = world.Of<EliteEnemyTag>();
     private readonly Components<BossTag> bosses = world.Of<BossTag>();
-    private readonly Components<KilledEnemiesInfo> kills = world.Of<KilledEnemiesInfo>();
+    private readonly Components<PlayerTag> players = world.Of<PlayerTag>();
     private readonly Components<DoNotCountInStatisticsTag> uncounted = world.Of<DoNotCountInStatisticsTag>();
     private readonly Components<FrameReceivedActualDamage> received = world.Of<FrameReceivedActualDamage>();
     private readonly Components<DamageSource> sources = world.Of<DamageSource>();
@@ -46,7 +46,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
     {
         hits.Clear();
         stats.Clear();
-        if (kills.Count == 0)
+        if (players.Count == 0)
         {
             return;
         }
@@ -60,7 +60,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
             }
         }
 
-        killedEnemies.Amount = kills.Single().KilledEnemiesAmount;
+        killedEnemies.Tell();
         if (stats.Count > 0)
         {
             Damaged?.Invoke(CollectionsMarshal.AsSpan(stats));
@@ -122,7 +122,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
         {
             if (counts && collision.HitEntityTeamId == TeamId.Enemy)
             {
-                kills.Single().RegisterKill(transforms[target].Point);
+                killedEnemies.Register(transforms[target].Point);
             }
 
             commands.Add(target, default(DestroyEntityTag));

@@ -12,8 +12,7 @@ public sealed class GetPlayerInputSystem(World world, ISteeringSource source) : 
     {
         if (steering.Count > 0)
         {
-            ref Steering now = ref steering.Single();
-            now = source.Get(now);
+            steering.Single() = source.Get();
         }
     }
 }

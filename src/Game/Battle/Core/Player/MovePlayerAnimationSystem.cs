@@ -1,5 +1,6 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Entities.Systems;
+using Brightloom.Engine.Maths;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Looks;
@@ -21,10 +22,11 @@ public sealed class MovePlayerAnimationSystem(World world) : EntitySystem(world)
     {
         foreach (Row hero in heroes)
         {
-            // Straight up or down says nothing about left and right.
-            if (players[hero].Orientation.X != 0)
+            // Almost straight up or down a trembling thumb mustn't turn him back and forth.
+            float side = players[hero].Orientation.Direction().X;
+            if (Math.Abs(side) > 0.1f)
             {
-                looks[hero].IsMirrored = players[hero].Orientation.X < 0;
+                looks[hero].IsMirrored = side < 0;
             }
 
             AnimationState state = !healths[hero].IsAlive ? AnimationState.Death

@@ -11,22 +11,23 @@ public sealed class PlayerSteering(PlayerInput input, UiHost ui) : ISteeringSour
 {
     private const float KeyDrag = 100;
 
-    private bool isDragging;
+    /// <summary>Where the press began that steers now; null while there is none.</summary>
+    private Vector2? press;
 
-    public Steering Get(in Steering previous)
+    public Steering Get()
     {
-        if (FindPress() is { } press)
+        if (FindPress() is { } begun)
         {
             // What is pressed on a button stays with the button.
-            isDragging = ui.Pointer.Over is null;
-            if (isDragging && input.PointerHeld)
-            {
-                return new Steering { Start = press, Now = input.Pointer, IsHeld = true };
-            }
+            press = ui.Pointer.Over is null ? begun : null;
         }
 
-        isDragging &= input.PointerHeld;
-        return isDragging ? previous with { Now = input.Pointer, IsHeld = true } : SteerByKeys();
+        if (!input.PointerHeld)
+        {
+            press = null;
+        }
+
+        return press is { } start ? new Steering { Start = start, Now = input.Pointer, IsHeld = true } : SteerByKeys();
     }
 
     /// <summary>Where the latest press of this step began: the thumb may have moved on since.</summary>

@@ -44,7 +44,7 @@ public sealed class VirtualJoystick : Element
                 ? now.Start / canvas.Ui.Screen.Density
                 : new Vector2(canvas.Size.X / 2, canvas.Size.Y - RestAboveEdge);
             joystick.Offset = middle - new Vector2(BaseSize / 2);
-            joystick.Opacity = isThumb ? 1 : 0.45f;
+            joystick.Opacity = isThumb ? 1 : 0.3f;
             if (!now.IsHeld)
             {
                 stick.Offset = Vector2.Zero;
