@@ -1,19 +1,19 @@
 namespace Keystave.Saves;
 
 /// <summary>What the player should know about their save.</summary>
-/// <param name="Id">Tells notices apart, and translations of their text.</param>
+/// <param name="TextKey">Their language's title and text stand under this key with ".header" and ".body".</param>
 /// <param name="EndsTheGame">The game can't go on; all it can offer is to quit.</param>
-public sealed record SaveNotice(string Id, string Text, bool EndsTheGame = false)
+public sealed record SaveNotice(string TextKey, bool EndsTheGame = false)
 {
-    public static SaveNotice BackupUsed { get; } = new(
-        "saves.backup", "Your last save was damaged, so you continue from the one before it. The damaged file is kept.");
+    /// <summary>The last state was damaged, the one before it counts.</summary>
+    public static SaveNotice BackupUsed { get; } = new("info.saveBackup");
 
-    public static SaveNotice BegunAnew { get; } = new(
-        "saves.anew", "Your save can't be read, so a new game begins. The old file is kept and nothing will overwrite it.");
+    /// <summary>Nothing could be read; the files are kept and a new game begins.</summary>
+    public static SaveNotice BegunAnew { get; } = new("info.saveAnew");
 
-    public static SaveNotice CannotSave { get; } = new(
-        "saves.failing", "Your progress can't be saved right now. Is the disk full? You can play on: we keep trying.");
+    /// <summary>The disk refuses the save; it is tried again and again.</summary>
+    public static SaveNotice CannotSave { get; } = new("info.saveFailing");
 
-    public static SaveNotice CannotLoad { get; } = new(
-        "saves.unloadable", "Your save can't be loaded. It is safe and stays as it is. Please start the game again.", EndsTheGame: true);
+    /// <summary>The save may be good, but it can't be brought into this game. It stays as it is.</summary>
+    public static SaveNotice CannotLoad { get; } = new("info.saveUnloadable", EndsTheGame: true);
 }

@@ -3,7 +3,7 @@ using Keystave.Injection;
 
 namespace Keystave.Saves;
 
-/// <summary>Passes notices on to whoever can show them.</summary>
+/// <summary>Passes notices on to whoever can show them. Saving and loading go on even if that fails.</summary>
 internal sealed class SaveNotices
 {
     [Inject]
@@ -11,10 +11,16 @@ internal sealed class SaveNotices
 
     public void Tell(SaveNotice notice)
     {
-        Log.Warning(notice.Text);
         foreach (ISaveNoticeListener listener in Listeners)
         {
-            listener.OnNotice(notice);
+            try
+            {
+                listener.OnNotice(notice);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"Telling the player {notice.TextKey}");
+            }
         }
     }
 }

@@ -32,7 +32,7 @@ public sealed class DamagedFilesTests : IDisposable
                 if (run.Bag.Items.Count != 3)
                 {
                     Assert.Equal(["map", "sword"], run.Bag.Items);
-                    Assert.Equal(["saves.backup"], run.Witness.Told);
+                    Assert.Equal(["info.saveBackup"], run.Witness.Told);
                     Assert.Equal(damaged, File.ReadAllBytes(SaveFile + ".damaged1"));
                 }
             }
@@ -43,14 +43,14 @@ public sealed class DamagedFilesTests : IDisposable
     [InlineData("""{ "Header": HEADER, "Bag": { "Items": ["coin"] }, "Future": { "Level": 3 } }""", "coin", "")]
     [InlineData("""{ "Header": HEADER, "Future": { "Level": 3 } }""", "map", "")]
     [InlineData("""{ "Header": OLD, "Satchel": { "Items": ["coin"] } }""", "coin", "")]
-    [InlineData("""{ "Header": ANCIENT, "Bag": { "Items": ["coin"] } }""", "map", "saves.anew")]
-    [InlineData("""{ "Bag": { "Items": ["coin"] } }""", "map", "saves.anew")]
-    [InlineData("""{ "Header": HEADER, "Bag": null }""", "map", "saves.anew")]
+    [InlineData("""{ "Header": ANCIENT, "Bag": { "Items": ["coin"] } }""", "map", "info.saveAnew")]
+    [InlineData("""{ "Bag": { "Items": ["coin"] } }""", "map", "info.saveAnew")]
+    [InlineData("""{ "Header": HEADER, "Bag": null }""", "map", "info.saveAnew")]
     [InlineData("""{ "Header": HEADER, "Bag": { "Gem": { "$type": "Keystave.Tests.Saves.RedGem, Kernel.Tests", "Shine": 1 } } }""", "", "")]
-    [InlineData("""{ "Header": HEADER, "Bag": { "Gem": { "$type": "Keystave.Tests.Saves.Ruby, Kernel.Tests" } } }""", "map", "saves.anew")]
-    [InlineData("""{ "Header": HEADER, "Bag": { "Gem": { "$type": "Keystave.Tests.Saves.Bag, Kernel.Tests" } } }""", "map", "saves.anew")]
-    [InlineData("""{ "Header": HEADER, "Bag": { "Gem": { "$type": "System.IO.FileInfo, System.Runtime", "FileName": "x" } } }""", "map", "saves.anew")]
-    [InlineData("not a save", "map", "saves.anew")]
+    [InlineData("""{ "Header": HEADER, "Bag": { "Gem": { "$type": "Keystave.Tests.Saves.Ruby, Kernel.Tests" } } }""", "map", "info.saveAnew")]
+    [InlineData("""{ "Header": HEADER, "Bag": { "Gem": { "$type": "Keystave.Tests.Saves.Bag, Kernel.Tests" } } }""", "map", "info.saveAnew")]
+    [InlineData("""{ "Header": HEADER, "Bag": { "Gem": { "$type": "System.IO.FileInfo, System.Runtime", "FileName": "x" } } }""", "map", "info.saveAnew")]
+    [InlineData("not a save", "map", "info.saveAnew")]
     public void A_strange_file_is_understood_or_kept(string text, string items, string told)
     {
         byte[] file = Document(text);
@@ -103,7 +103,7 @@ public sealed class DamagedFilesTests : IDisposable
     {
         Put(("save.main.dat", [1, 2, 3]), ("save.main.dat.bak", []));
 
-        Assert.Equal(("map", "saves.anew"), Start());
+        Assert.Equal(("map", "info.saveAnew"), Start());
         Assert.Equal("map, shield", PlayOnce("shield"));
 
         Assert.Equal([1, 2, 3], File.ReadAllBytes(SaveFile + ".damaged1"));

@@ -9,7 +9,7 @@ public sealed class SaveWitness : ISaveNoticeListener, ISaveCameFromNewerVersion
 {
     public List<string> Told { get; } = [];
 
-    public void OnNotice(SaveNotice notice) => Told.Add(notice.Id);
+    public void OnNotice(SaveNotice notice) => Told.Add(notice.TextKey);
 
     public void OnSaveCameFromNewerBuild() => Told.Add("newer");
 }

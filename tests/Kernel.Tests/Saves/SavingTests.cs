@@ -77,7 +77,7 @@ public sealed class SavingTests : IDisposable
 
         run.Bag.Put("sword");
         run.Step(60 * 25);
-        Assert.Equal(["saves.failing"], run.Witness.Told);
+        Assert.Equal(["info.saveFailing"], run.Witness.Told);
         Assert.Equal(3, disk.Writes);
 
         disk.IsFull = false;
@@ -94,7 +94,7 @@ public sealed class SavingTests : IDisposable
             run.Bag.Failure = new InvalidOperationException("a broken service");
             run.Bag.Put("sword");
             run.Step(3);
-            Assert.Equal((0, "saves.failing"), (disk.Writes, run.Witness.Told.Single()));
+            Assert.Equal((0, "info.saveFailing"), (disk.Writes, run.Witness.Told.Single()));
 
             run.Bag.Failure = null;
             run.Step(60 * 11);
@@ -133,7 +133,7 @@ public sealed class SavingTests : IDisposable
         {
             run.Bag.Put("sword");
             run.Step(3);
-            Assert.Equal((false, "saves.unloadable"), (run.IsLaunched, run.Witness.Told.Single()));
+            Assert.Equal((false, "info.saveUnloadable"), (run.IsLaunched, run.Witness.Told.Single()));
         }
 
         Assert.Equal(file, File.ReadAllBytes(SaveFile));

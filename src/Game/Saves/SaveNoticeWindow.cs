@@ -1,0 +1,19 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.UI;
+using Keystave.Injection;
+using Keystave.Saves;
+
+namespace Brightloom.Vantra.Saves;
+
+/// <summary>Tells the player in a window what happened to their save.</summary>
+public sealed class SaveNoticeWindow(ILazyGetter<IUserConfirmationHandler> windows, AppLife app) : ISaveNoticeListener
+{
+    public void OnNotice(SaveNotice notice) => windows.Value.Ask(new ConfirmationWindowArgs
+    {
+        TitleKey = notice.TextKey + ".header",
+        BodyKey = notice.TextKey + ".body",
+        DoNotCloseAfterSelect = notice.EndsTheGame,
+        OnOk = notice.EndsTheGame ? app.Close : null,
+    }).Forget();
+}
