@@ -57,7 +57,6 @@ public sealed class LocalNotifications(
     {
         Notice? clicked = notices.TakeClicked();
         notices.Clear();
-        Handlers.Raise(BecomeForeground, "Return to the game");
         if (clicked is not null && scheduled.Find(data => data.Data == clicked.Id && data.DeliveryTime == clicked.Time.UtcDateTime) is { } tapped)
         {
             Handlers.Raise(TappedOnNotification, tapped, "Tapped notification");
@@ -66,6 +65,8 @@ public sealed class LocalNotifications(
                 Guard(provider, () => provider.OnNotificationTapped(tapped));
             }
         }
+
+        Handlers.Raise(BecomeForeground, "Return to the game");
     }
 
     private void OnBackground()

@@ -1,5 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Notifications;
+using Brightloom.Engine.Resources;
+using Brightloom.Framework.Analytics.Commands;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.Notifications;
 using Brightloom.Vantra.App;
@@ -9,32 +11,54 @@ using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests.Notifications;
 
-public sealed class NotificationsTests : INotices
+public sealed class NotificationsTests : TimeProvider, INotices
 {
+    private readonly UserFolder folder = UserFolder.Temporary();
+    private DateTimeOffset now = new(2026, 5, 10, 12, 0, 0, TimeSpan.Zero);
     private IReadOnlyList<Notice> planned = [];
+    private Notice? clicked;
 
-    public bool IsClicked => false;
+    public bool IsClicked => clicked is not null;
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override DateTimeOffset GetUtcNow() => now;
 
     [Fact]
-    public void A_player_who_leaves_is_called_back_with_shipped_texts_and_pictures()
+    public void A_player_who_leaves_is_called_back_and_their_return_is_reported()
     {
-        var loop = new GameLoop(Platform.Headless() with { Notices = this });
-        using var services = new SceneContexts(loop.Scenes);
-        Assert.True(GameStart.Begin(loop));
-        ((IExecutor)services.Newest!.Resolve(typeof(IExecutor))).Execute<LoadLocalizationCommand>()
-            .AndThen<ApplyLocalOnlyConfigsCommand>()
-            .AndThen<StartFetchingConfigsCommand>()
-            .AndThen<ApplyFetchedConfigsCommand>()
-            .AndThen<SetupNotificationsCommand>();
-
-        loop.App.SetPaused(true);
-
-        Assert.Equal(["1d_return", "refresh_time", "refresh_time", "refresh_time"], planned.Select(notice => notice.Id).Order());
-        Assert.All(planned, notice =>
+        var loop = new GameLoop(Platform.Headless() with { Notices = this, Time = this, Folder = folder });
+        using (var services = new SceneContexts(loop.Scenes))
         {
-            Assert.DoesNotContain("[", notice.Title + notice.Text);
-            Assert.True(loop.Platform.Resources.Has($"Art/{notice.Icon}.svg"));
-        });
+            Assert.True(GameStart.Begin(loop));
+            services.Newest!.Resolve<IExecutor>().Execute<LoadLocalizationCommand>()
+                .AndThen<ApplyLocalOnlyConfigsCommand>()
+                .AndThen<SetupAnalyticalPlatformsCommand>()
+                .AndThen<StartFetchingConfigsCommand>()
+                .AndThen<ApplyFetchedConfigsCommand>()
+                .AndThen<SetupAnalyticalEventRoutersCommand>()
+                .AndThen<SetupNotificationsCommand>()
+                .AndThen<SetReadyAnalyticalPlatforms>();
+
+            loop.App.SetPaused(true);
+            Assert.Equal(
+                ["refresh_time 05-11 08:00", "1d_return 05-11 12:00", "refresh_time 05-12 08:00", "refresh_time 05-13 08:00"],
+                planned.Select(notice => $"{notice.Id} {notice.Time:MM-dd HH:mm}"));
+            Assert.All(planned, notice =>
+            {
+                Assert.DoesNotContain("[", notice.Title + notice.Text);
+                Assert.True(loop.Platform.Resources.Has($"Art/{notice.Icon}.svg"));
+            });
+
+            now = planned[1].Time.AddMinutes(5);
+            clicked = planned[1];
+            loop.App.SetPaused(false);
+        }
+
+        string[] reports = Array.FindAll(File.ReadAllLines(folder.PathOf("events.log")), line => line.Contains("notification_status"));
+        Assert.Equal(2, reports.Length);
+        Assert.Contains("push_id: refresh_time, type: local, is_converted: 0, is_converted_by_timer: 0, push_sent_amount: 2", reports[0]);
+        Assert.Contains("push_id: 1d_return, type: local, is_converted: 1, is_converted_by_timer: 1, push_sent_amount: 2", reports[1]);
     }
 
     void INotices.Plan(IReadOnlyList<Notice> notices) => planned = notices;
@@ -43,5 +67,5 @@ public sealed class NotificationsTests : INotices
     {
     }
 
-    Notice? INotices.TakeClicked() => null;
+    Notice? INotices.TakeClicked() => Interlocked.Exchange(ref clicked, null);
 }
