@@ -10,6 +10,7 @@ namespace Keystave.Saves.Storage;
 /// Keeps each group in a file of its own, "save.main.dat", and the state before it in "save.main.dat.bak". The disk may
 /// take its time, so it is waited for on another thread, except when the game closes.
 /// </summary>
+/// <remarks>To look into one written with the shipped settings: <c>tail -c +18 save.main.dat | gunzip</c></remarks>
 internal sealed class LocalSaveWorker : ISaveIoWorker
 {
     private const string Backup = ".bak";
