@@ -43,6 +43,7 @@ public static class Heroes
             .With<PlayerCriticalHitChanceReference>()
             .With(new CollectDropField { BaseDistance = CollectRange, Modifier = 1 })
             .With(new Revive { TimeToRevive = 1.5f })
+            .WithItems<AdditionalLife>()
             .With(Appearance.Of(pictures.Frames("Characters/hero"), 1.9f) with { Shadow = 1.1f })
             .With(idle)
             .With(new AnimationStates { Idle = idle, Run = new FrameAnimation { Start = 4, Count = 6, Period = 0.07f } });

@@ -5,6 +5,7 @@ using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Battle.Core.Shields;
 using Brightloom.Vantra.Battle.Core.Stages;
 
 namespace Brightloom.Vantra.Battle.Core.Damage;
@@ -21,6 +22,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
     private readonly Query dealers = world.With<Items<DamagingCollision>>();
     private readonly Components<Items<DamagingCollision>> collisions = world.Of<Items<DamagingCollision>>();
     private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+    private readonly Components<Shield> shields = world.Of<Shield>();
     private readonly Components<DestroyEntityTag> dying = world.Of<DestroyEntityTag>();
     private readonly Components<CollisionHitsToDestroy> hitsToDestroy = world.Of<CollisionHitsToDestroy>();
     private readonly Components<DestroyOnCollision> destroyedByHit = world.Of<DestroyOnCollision>();
@@ -94,6 +96,11 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
             }
 
             collision.WasDamagedDuringCollision = true;
+            if (shields.Has(target) && shields[target].Absorb())
+            {
+                continue;
+            }
+
             Hit(dealer, target, collision);
             if (destroyedByHit.Has(dealer))
             {

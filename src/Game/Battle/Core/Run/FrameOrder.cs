@@ -9,6 +9,7 @@ using Brightloom.Vantra.Battle.Core.Movement;
 using Brightloom.Vantra.Battle.Core.Player;
 using Brightloom.Vantra.Battle.Core.Relocation;
 using Brightloom.Vantra.Battle.Core.Rotation;
+using Brightloom.Vantra.Battle.Core.Shields;
 using Brightloom.Vantra.Battle.Core.Stats;
 
 namespace Brightloom.Vantra.Battle.Core.Run;
@@ -43,7 +44,7 @@ internal static class FrameOrder
         frame.Add<CalculatePlayerWasInMovementSystem>();
         frame.Add<RemoveMovementFreezeSystem>();
 
-        // (Slow fields take hold here.)
+        frame.Add<SlowFieldSystem>();
 
         // Shots, weapons and whatever else flies its own way.
         frame.Add<MoveWithPlayerSystem>();
@@ -74,7 +75,9 @@ internal static class FrameOrder
         frame.Add<DamageOnCollisionSystem>();
         frame.Add<ProcessImpulsesSystem>();
 
-        // (Death is prevented, shields break and the hero revives here.)
+        frame.Add<BreakShieldsSystem>();
+        frame.Add<PreventPlayerDeathSystem>();
+        frame.Add<RevivePlayerSystem>();
         frame.Add<TransformSystem>();
 
         // Enemies choose what to do next. (Weapons find targets, aim and fire here.)

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Player;
+
+namespace Brightloom.Vantra.Tests.Battle.Core.Player;
+
+public sealed class RevivalTests
+{
+    [Fact]
+    public void A_hero_with_another_life_comes_back_and_is_safe_for_a_while()
+    {
+        using var battle = new TestBattle();
+        Items<AdditionalLife> lives = battle.Of<Items<AdditionalLife>>(battle.Hero);
+        lives.Add(new AdditionalLife { Id = "first", HpToRestore = 0.5f, ImmunityAfterRevive = 1 });
+        lives.Add(new AdditionalLife { Id = "second", HpToRestore = 1 });
+        var revived = new List<string>();
+        battle.World.Systems.Get<RevivePlayerSystem>().Revived += revived.Add;
+        Entity creep = battle.AddCreep(Vector2.Zero);
+        battle.Of<DamageAmount>(creep).BaseValue = 1000;
+
+        battle.Steps(2);
+        Assert.True(battle.Of<Revive>(battle.Hero).IsReviving);
+        battle.Steps(80);
+        Assert.Equal((0, 0), (Health(), battle.Of<Items<DamagingCollision>>(creep).Count));
+
+        battle.Steps(20);
+        Assert.Equal((50, 1), (Health(), lives.Count));
+        Assert.Equal(["first"], revived);
+
+        // His protection ends, the next bite kills him, he returns once more and then dies for good.
+        battle.Steps(60 + 45 + 95);
+        Assert.Equal(["first", "second"], revived);
+        battle.Steps(60);
+        Assert.False(battle.World.Exists(battle.Hero));
+
+        float Health() => battle.Of<HitPoints>(battle.Hero).Value;
+    }
+}
