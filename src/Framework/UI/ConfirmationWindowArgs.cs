@@ -13,6 +13,9 @@ public sealed record ConfirmationWindowArgs
 
     public string NoKey { get; init; } = "button.ok";
 
+    /// <summary>A tap beside the window, or the back key, cancels.</summary>
+    public bool CancelOnBackgroundClick { get; init; }
+
     /// <summary>The window stays after an answer; then <see cref="OnOk"/> may run again and again.</summary>
     public bool DoNotCloseAfterSelect { get; init; }
 

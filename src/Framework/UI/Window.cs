@@ -18,7 +18,6 @@ public abstract class Window : Component
     private TaskCompletionSource opened = new();
     private UiRoot? root;
     private Dimmer? background;
-    private bool isShown;
     private bool isAnswered;
     private bool isGone;
 
@@ -55,6 +54,9 @@ public abstract class Window : Component
     /// <summary>Null for the one that all windows have.</summary>
     protected virtual UiFader? Fader => null;
 
+    /// <summary>Not hidden, or on its way back into view.</summary>
+    internal bool IsShown { get; private set; }
+
     /// <summary>The window that this one hides.</summary>
     internal Window? Hidden { get; set; }
 
@@ -72,7 +74,7 @@ public abstract class Window : Component
             return;
         }
 
-        isShown = true;
+        IsShown = true;
         SwitchInput(true);
         Handlers.Raise(BeforeOpened, $"Showing {this}");
         background?.FadeTo(1).For(root!.DarknessSeconds).Unscaled();
@@ -87,7 +89,7 @@ public abstract class Window : Component
             return;
         }
 
-        isShown = false;
+        IsShown = false;
         IsOpened = false;
         if (opened.Task.IsCompleted)
         {
@@ -226,7 +228,7 @@ public abstract class Window : Component
 
     private async Task EndShow(Task<bool> fade)
     {
-        if (await fade && isShown && Exists && !IsClosing)
+        if (await fade && IsShown && Exists && !IsClosing)
         {
             IsOpened = true;
             opened.TrySetResult();

@@ -81,7 +81,8 @@ internal sealed class WindowStack : IWindowBuilder, IOpenWindows
         UiRoot root = FindRoot(window.RootType);
         var body = new Element(window.ToString()) { Width = Length.Fill, Height = Length.Fill, Logic = [window] };
         body.Attach(window.Build());
-        Dimmer? background = BuildBackground(window, root);
+        Window? below = window.HideUnderlyingWindows ? windows.FindLast(open => open is { Exists: true, IsPopup: false }) : null;
+        Dimmer? background = BuildBackground(window, root, below);
         window.Place(root, background);
         Element parent = window.IsPopup ? root.PopUps : root.Windows;
         if (background is not null)
@@ -97,7 +98,6 @@ internal sealed class WindowStack : IWindowBuilder, IOpenWindows
         window.Opened += () => Handlers.Raise(WindowOpened, window, $"{window} opened");
         window.Closing += () => Leave(window);
         window.Closed += () => Handlers.Raise(WindowClosed, window, $"{window} closed");
-        Window? below = window.HideUnderlyingWindows ? windows.FindLast(open => open is { Exists: true, IsPopup: false }) : null;
         windows.Add(window);
         Handlers.Raise(WindowOpening, window, $"{window} opening");
         window.Hidden = below;
@@ -126,12 +126,20 @@ internal sealed class WindowStack : IWindowBuilder, IOpenWindows
                 $"Can not find UiRoot of type {type}: add one to the scene, scene.Add(new UiRoot(loop.Ui)).");
     }
 
-    private static Dimmer? BuildBackground(Window window, UiRoot root) => window.Background switch
+    private Dimmer? BuildBackground(Window window, UiRoot root, Window? hidden)
     {
-        WindowBackground.Dimmed => new Dimmer(root.Darkness),
-        WindowBackground.Clear => new Dimmer(Color.Transparent),
-        _ => null,
-    };
+        switch (window.Background)
+        {
+            case WindowBackground.Dimmed:
+                // Several layers of full darkness would leave nothing to see of a pile.
+                bool isDark = windows.Exists(open => open is { IsShown: true, Background: WindowBackground.Dimmed } && open != hidden);
+                return new Dimmer(isDark ? root.Darkness.Fade(0.6f) : root.Darkness);
+            case WindowBackground.Clear:
+                return new Dimmer(Color.Transparent);
+            default:
+                return null;
+        }
+    }
 
     private void Leave(Window window)
     {

@@ -15,13 +15,13 @@ namespace Brightloom.Vantra.Look;
 /// </summary>
 public class ActionButton : Button
 {
-    private const float Lip = 14;
+    private const float Lip = Style.Button.Lip;
     private readonly Row face;
 
     public ActionButton(string text = "", Action? clicked = null, string? icon = null)
         : base(clicked)
     {
-        Height = 140;
+        Height = Style.Button.Height;
         MinSize = new Vector2(140, 0);
         face = new Row(16)
         {
@@ -33,12 +33,12 @@ public class ActionButton : Button
         Attach(face);
         if (icon is not null)
         {
-            face.Attach(new Icon(icon, 64));
+            face.Attach(new Icon(icon, Style.Button.IconSize));
         }
 
         if (text.Length > 0)
         {
-            Label = face.Attach(new Label(text, TextRoles.Button));
+            Label = face.Attach(new Label(text, Style.Button.Text));
         }
     }
 
@@ -68,10 +68,10 @@ public class ActionButton : Button
         ButtonTone tone = IsUsable ? Tone : ButtonTone.Off;
         Color lit = IsHovered && IsUsable ? Color.Mix(tone.Face, Color.White, 0.18f) : tone.Face;
         float sunk = Pressure * (Lip - 3);
-        painter.Draw(painter.Pictures.Get("Ui/button-base"), new Rect(0, sunk, Size.X, Size.Y - sunk), tone.Lip);
+        painter.Draw(painter.Pictures.Get(Style.Button.Base), new Rect(0, sunk, Size.X, Size.Y - sunk), tone.Lip);
         var top = new Rect(0, sunk, Size.X, Size.Y - Lip);
-        painter.Draw(painter.Pictures.Get("Ui/button"), top, lit);
-        painter.Draw(painter.Pictures.Get("Ui/button-shine"), top, Color.White.Fade(0.4f));
+        painter.Draw(painter.Pictures.Get(Style.Button.Face), top, lit);
+        painter.Draw(painter.Pictures.Get(Style.Button.Shine), top, Color.White.Fade(0.4f));
     }
 
     protected override void OnPressure() => face.Offset = new Vector2(0, Pressure * (Lip - 3));

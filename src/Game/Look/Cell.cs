@@ -20,13 +20,13 @@ public class Cell : Button
         : base(clicked)
     {
         Grade = grade;
-        Width = 168;
-        Height = 168;
+        Width = Style.Cell.Size;
+        Height = Style.Cell.Size;
         Content =
         [
             this.picture = new Image(picture) { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(30, 26, 30, 34) },
             padlock = new Icon("Ui/lock", 72) { Active = false },
-            this.caption = new Label(caption, TextRoles.SmallValue) { Anchor = At.BottomRight, Margin = new Edges(16, 0, 20, 14) },
+            this.caption = new Label(caption, Style.Cell.Caption) { Anchor = At.BottomRight, Margin = new Edges(16, 0, 20, 14) },
         ];
     }
 
@@ -64,12 +64,12 @@ public class Cell : Button
         var whole = new Rect(0, 0, Size.X, Size.Y);
         if (IsChosen)
         {
-            painter.Draw(painter.Pictures.Get("Ui/block"), whole.Shrink(-6), Palette.Gold, 1.35f);
+            painter.Draw(painter.Pictures.Get("Ui/block"), whole.Shrink(-6), Style.Cell.Chosen, 1.35f);
         }
 
         bool isEmpty = Picture is null;
-        Color color = isEmpty ? Color.Hex("#5A4F96") : IsLocked ? Palette.Disabled : Palette.Grade(Grade);
-        painter.Draw(painter.Pictures.Get("Ui/cell"), whole, IsHovered ? Color.Mix(color, Color.White, 0.2f) : color);
+        Color color = isEmpty ? Style.Cell.Empty : IsLocked ? Palette.Disabled : Palette.Grade(Grade);
+        painter.Draw(painter.Pictures.Get(Style.Cell.Picture), whole, IsHovered ? Color.Mix(color, Color.White, 0.2f) : color);
     }
 
     protected override void OnPressure() => Scale = new Vector2(1 - (0.06f * Pressure));

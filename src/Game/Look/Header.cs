@@ -1,7 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Text;
 
@@ -14,10 +13,10 @@ public sealed class Header : Element
 
     public Header(string text)
     {
-        Height = 116;
-        MinSize = new System.Numerics.Vector2(420, 0);
-        Padding = new Edges(84, 0, 84, 12);
-        Content = [label = new Label(text, TextRoles.Heading)];
+        Height = Style.Header.Height;
+        MinSize = new System.Numerics.Vector2(Style.Header.LeastWidth, 0);
+        Padding = Style.Header.Padding;
+        Content = [label = new Label(text, Style.Header.Text)];
     }
 
     public string Text
@@ -28,7 +27,7 @@ public sealed class Header : Element
 
     protected override void Paint(Painter painter)
     {
-        painter.Draw(painter.Pictures.Get("Ui/ribbon"), new Rect(0, 0, Size.X, Size.Y), Color.White);
-        Stitches.Paint(painter, new Rect(58, 17, Size.X - 116, Size.Y - 46), 4, Color.White.Fade(0.35f), isRibbon: true);
+        painter.Draw(painter.Pictures.Get(Style.Header.Picture), new Rect(0, 0, Size.X, Size.Y), Color.White);
+        Stitches.Paint(painter, new Rect(58, 17, Size.X - 116, Size.Y - 46), 4, Style.Header.Seam, isRibbon: true);
     }
 }

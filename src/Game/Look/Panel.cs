@@ -8,10 +8,10 @@ namespace Brightloom.Vantra.Look;
 /// <summary>A stitched patch of felt that holds what belongs together, from top to bottom.</summary>
 public class Panel : Column
 {
-    public Panel(float spacing = 24)
+    public Panel(float spacing = Style.Panel.Spacing)
         : base(spacing)
     {
-        Padding = new Edges(44, 40, 44, 48);
+        Padding = Style.Panel.Padding;
         Solid = true;
     }
 
@@ -21,7 +21,7 @@ public class Panel : Column
     protected override void Paint(Painter painter)
     {
         var whole = new Rect(0, 0, Size.X, Size.Y);
-        painter.Draw(painter.Pictures.Get(Tint is null ? "Ui/panel" : "Ui/patch"), whole, Tint ?? Color.White);
-        Stitches.Paint(painter, new Rect(26, 26, Size.X - 52, Size.Y - 58), 16, (Tint is null ? Palette.PanelEdge : Color.White).Fade(Tint is null ? 0.9f : 0.35f));
+        painter.Draw(painter.Pictures.Get(Tint is null ? Style.Panel.Picture : Style.Panel.TintedPicture), whole, Tint ?? Color.White);
+        Stitches.Paint(painter, new Rect(26, 26, Size.X - 52, Size.Y - 58), 16, Tint is null ? Style.Panel.Seam : Style.Panel.TintedSeam);
     }
 }

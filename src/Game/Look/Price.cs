@@ -12,7 +12,7 @@ public sealed class Price : Row
     public Price(string picture, string amount, bool isAffordable = true)
         : base(10)
     {
-        Content = [icon = new Icon(picture, 60), label = new Label(amount, TextRoles.Button)];
+        Content = [icon = new Icon(picture, Style.Price.IconSize), label = new Label(amount, Style.Price.Text)];
         Show(picture, amount, isAffordable);
     }
 
@@ -20,6 +20,6 @@ public sealed class Price : Row
     {
         icon.Picture = picture;
         label.Text = amount;
-        label.Color = isAffordable ? Palette.Text : Engine.Drawing.Color.Hex("#FF8090");
+        label.Color = isAffordable ? Palette.Text : Style.Price.TooHigh;
     }
 }

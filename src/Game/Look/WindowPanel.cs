@@ -1,30 +1,36 @@
 using System.Numerics;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.UI;
 
 namespace Brightloom.Vantra.Look;
 
 /// <summary>A panel under the ribbon with its name, and a cross to close it where it can be closed.</summary>
 public sealed class WindowPanel : Element
 {
-    private const float Raised = 62;
     private readonly Panel panel;
 
-    public WindowPanel(string title, Action? close = null, float spacing = 32)
+    public WindowPanel(string title, Action? close = null, float spacing = Style.Window.Spacing)
     {
-        Width = 940;
-        panel = Attach(new Panel(spacing) { Width = Length.Fill, Margin = new Edges(0, Raised, 0, 0), Padding = new Edges(56, 96, 56, 64) });
+        Width = Style.Window.Width;
+        panel = Attach(new Panel(spacing)
+        {
+            Width = Length.Fill,
+            Margin = new Edges(0, Style.Window.RibbonRise, 0, 0),
+            Padding = Style.Window.Padding,
+        });
         Header = Attach(new Header(title) { Anchor = At.Top });
         if (close is not null)
         {
             Attach(new ActionButton(icon: "Ui/close", clicked: close)
             {
-                Tone = ButtonTone.No,
+                Tone = Style.Window.CloseTone,
                 Anchor = At.TopRight,
-                Offset = new Vector2(22, Raised - 30),
-                Width = 116,
-                Height = 120,
+                Offset = new Vector2(22, Style.Window.RibbonRise - 30),
+                Width = Style.Window.CloseWidth,
+                Height = Style.Window.CloseHeight,
                 MinSize = default,
+                Logic = [new BackButton()],
             });
         }
     }

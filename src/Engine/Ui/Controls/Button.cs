@@ -12,6 +12,7 @@ namespace Brightloom.Engine.Ui.Controls;
 public class Button : Element
 {
     private bool isHeld;
+    private bool isSpent;
 
     public Button(Action? clicked = null)
     {
@@ -41,6 +42,9 @@ public class Button : Element
 
     public bool IsHovered { get; private set => Set(ref field, value, Change.Look); }
 
+    /// <summary>After a click it takes no other until <see cref="Renew"/>: for what must not be begun twice.</summary>
+    public bool ClicksOnce { get; init; }
+
     /// <summary>Nothing above it is switched off either.</summary>
     public bool IsUsable
     {
@@ -61,10 +65,19 @@ public class Button : Element
     /// <summary>Does what a click does.</summary>
     public void Click()
     {
+        if (ClicksOnce && isSpent)
+        {
+            return;
+        }
+
+        isSpent = true;
         Pressure = 1;
         OnClicked();
         Clicked?.Invoke();
     }
+
+    /// <summary>Lets a button that <see cref="ClicksOnce"/> take its next click.</summary>
+    public void Renew() => isSpent = false;
 
     /// <summary>For controls that change by a click, before others hear of it.</summary>
     protected virtual void OnClicked()

@@ -1,8 +1,10 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
+using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Brightloom.Vantra.Tools.Screens.Controls;
 using Brightloom.Vantra.Tools.Screens.Crowd;
+using Brightloom.Vantra.Tools.Screens.Windows;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
@@ -26,13 +28,26 @@ public static class DeveloperScreens
         ["sprites"] = SpritesScreen.Build,
         ["texts"] = Texts.TextsScreen.Build,
         ["time"] = Time.TimeScreen.Build,
+        ["windows"] = (scene, loop) => WindowsScreen.Build(scene, loop),
+        ["windows-bubbles"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Explain()),
+        ["windows-fade"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Fade()),
+        ["windows-news"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Tell()),
+        ["windows-notice"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Notify()),
+        ["windows-question"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Ask()),
+        ["windows-spinner"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Spin()),
+        ["windows-stack"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.ShowStack()),
     };
 
     public static IEnumerable<string> Names => All.Keys;
 
     public static void Open(GameLoop loop, string name)
     {
-        loop.Scenes.Register(name, scene => All[name](scene, loop));
+        loop.Scenes.Register(name, scene =>
+        {
+            scene.Add(new ScreenTexts());
+            scene.Add(Style.Windows(loop.Ui));
+            All[name](scene, loop);
+        });
         loop.Scenes.Load(name);
     }
 }

@@ -24,7 +24,6 @@ internal sealed class TextsPage : Component
 
     protected override void OnCreated()
     {
-        Localize.InitTexts(Loader.LoadCurrent());
         Object.Attach(measure);
         all = ReadTexts();
         TextEntry[] wrong = Array.FindAll(all, entry => entry.HasProblem);

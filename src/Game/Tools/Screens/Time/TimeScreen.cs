@@ -2,7 +2,6 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Time;
@@ -10,15 +9,11 @@ namespace Brightloom.Vantra.Tools.Screens.Time;
 /// <summary>The game's clock and day, to be moved, and the windows about the connection.</summary>
 internal static class TimeScreen
 {
-    public static void Build(Scene scene, GameLoop loop)
+    public static void Build(Scene scene, GameLoop loop) => scene.Attach(new Canvas(loop.Ui)).Attach(new Element
     {
-        scene.Add(new UiRoot(loop.Ui));
-        scene.Attach(new Canvas(loop.Ui)).Attach(new Element
-        {
-            Width = Length.Fill,
-            Height = Length.Fill,
-            Content = [new Backdrop()],
-            Logic = [new TimePage()],
-        });
-    }
+        Width = Length.Fill,
+        Height = Length.Fill,
+        Content = [new Backdrop()],
+        Logic = [new TimePage()],
+    });
 }

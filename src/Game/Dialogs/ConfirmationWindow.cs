@@ -1,0 +1,74 @@
+using System.Numerics;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Framework.Localization;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.Dialogs;
+
+/// <summary>A question with one or two answers. Ask through <see cref="IUserConfirmationHandler"/>.</summary>
+internal sealed class ConfirmationWindow : Window<ConfirmationWindow.Options>
+{
+    private readonly TaskCompletionSource<UserResponseType> response = new();
+
+    /// <summary>The first answer counts; a window that goes without one was cancelled.</summary>
+    public Task<UserResponseType> Response => response.Task;
+
+    private ConfirmationWindowArgs Question => WindowOptions.Question;
+
+    protected override Element Build()
+    {
+        var yes = new ActionButton(Localize.Key(Question.YesKey), ProcessYes) { Tone = ButtonTone.Call, Width = Length.Share(1.3f) };
+        var no = new ActionButton(Localize.Key(Question.NoKey), ProcessCancel) { Width = Length.Fill, Active = Question.AllowNo };
+        return new Element
+        {
+            Content =
+            [
+                new Image("Characters/hero", 250) { Anchor = At.Top, Offset = new Vector2(0, -186) },
+                new WindowPanel(Localize.Key(Question.TitleKey), spacing: 56)
+                {
+                    Content =
+                    [
+                        new Label(Localize.Key(Question.BodyKey), TextRoles.Name) { Width = Length.Fill, Wraps = true, LineSpacing = 1.1f },
+                        new Row(20) { Width = Length.Fill, Content = Question.ReorderButtons ? [no, yes] : [yes, no] },
+                    ],
+                },
+            ],
+        };
+    }
+
+    protected override void BeforeClosing() => response.TrySetResult(UserResponseType.Cancel);
+
+    protected override void OnBackgroundClick()
+    {
+        if (Question.CancelOnBackgroundClick)
+        {
+            ProcessCancel();
+        }
+    }
+
+    private void ProcessYes()
+    {
+        response.TrySetResult(UserResponseType.Yes);
+        Question.OnOk?.Invoke();
+        CloseAfterAnswer();
+    }
+
+    private void ProcessCancel()
+    {
+        response.TrySetResult(UserResponseType.Cancel);
+        CloseAfterAnswer();
+    }
+
+    private void CloseAfterAnswer()
+    {
+        if (!Question.DoNotCloseAfterSelect)
+        {
+            Close();
+        }
+    }
+
+    public sealed record Options(ConfirmationWindowArgs Question) : IWindowOptions<ConfirmationWindow>;
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.Dialogs;
+
+/// <summary>A short text in the upper half of the screen. The player can go on with whatever it lies on.</summary>
+internal sealed class QuickPopUpWindow(IOpenWindows openWindows, Waits waits) : Window<QuickPopUpWindow.Options>
+{
+    private const float Lifetime = 2;
+    private const float Gap = 16;
+    private Panel panel = null!;
+
+    protected override bool IsPopup => true;
+
+    protected override WindowBackground Background => WindowBackground.None;
+
+    protected override Element Build() => panel = new Panel
+    {
+        Anchor = new Vector2(0.5f, 0.3f),
+        Margin = 40,
+        MaxSize = new Vector2(Style.Window.Width, float.MaxValue),
+        Padding = new Edges(56, 36, 56, 44),
+        Tint = Style.Bubble.Color,
+        BlocksInput = false,
+        Content = [new Label(WindowOptions.Text, TextRoles.Value) { Wraps = true }],
+    };
+
+    protected override void Initialize()
+    {
+        panel.LayOutNow();
+        foreach (Window other in openWindows.All)
+        {
+            if (other is QuickPopUpWindow earlier && other != this)
+            {
+                earlier.MakeRoom(panel.Size.Y + Gap);
+            }
+        }
+
+        CloseLater().Forget();
+    }
+
+    private void MakeRoom(float height) => panel.Offset -= new Vector2(0, height);
+
+    private async Task CloseLater()
+    {
+        await waits.Seconds(Lifetime, Object.Lifetime);
+        Close();
+    }
+
+    public sealed record Options(string Text) : IWindowOptions<QuickPopUpWindow>;
+}

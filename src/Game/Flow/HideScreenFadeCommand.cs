@@ -1,0 +1,10 @@
+using Brightloom.Engine.Tasks;
+using Keystave.Commands;
+
+namespace Brightloom.Vantra.Flow;
+
+/// <summary>Uncovers the screen; the next command doesn't wait for that.</summary>
+public sealed class HideScreenFadeCommand(IScreenFade screenFade) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => screenFade.Hide().Forget();
+}

@@ -1,0 +1,20 @@
+using Brightloom.Engine.Tasks;
+using Keystave.Commands;
+
+namespace Brightloom.Vantra.Flow;
+
+/// <summary>Complete when the screen is covered.</summary>
+public sealed class ShowScreenFadeCommand(IScreenFade screenFade) : ExecutableCommand
+{
+    protected override void ExecuteInternal()
+    {
+        Retain();
+        Show().Forget();
+    }
+
+    private async Task Show()
+    {
+        await screenFade.Show();
+        ReleaseAndComplete();
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Ui.Painting;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Framework.UI.Widgets;
+
+namespace Brightloom.Vantra.Look;
+
+/// <summary>Explains what the player tapped: a name and a sentence, or content of its own.</summary>
+public class Bubble : InfoBubble
+{
+    public Bubble(string name = "", string text = "")
+    {
+        Padding = Style.Bubble.Padding;
+        MaxSize = new Vector2(Style.Bubble.MostWidth, float.MaxValue);
+        Content =
+        [
+            name.Length > 0 ? new Label(name, TextRoles.Value) : null,
+            text.Length > 0 ? new Label(text, TextRoles.Body with { Color = Palette.Text }) { Wraps = true } : null,
+        ];
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        painter.Draw(painter.Pictures.Get(Style.Bubble.Picture), new Rect(0, 0, Size.X, Size.Y), Style.Bubble.Color);
+
+        // Its root covers the edge of the panel, from which it grows.
+        const float Root = 16;
+        Picture tip = painter.Pictures.Get(Style.Bubble.Tip);
+        float x = Math.Clamp(Tip.X, Padding.Left, Math.Max(Padding.Left, Size.X - Padding.Right)) - (tip.Size.X / 2);
+        painter.Draw(
+            tip,
+            Tip.IsBelow ? new Rect(x, Size.Y - Root, tip.Size.X, tip.Size.Y) : new Rect(x, Root, tip.Size.X, -tip.Size.Y),
+            Style.Bubble.Color);
+    }
+}

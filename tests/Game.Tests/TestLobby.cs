@@ -1,0 +1,41 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Scenes;
+using Brightloom.Framework.Localization;
+using Brightloom.Vantra.App;
+using Brightloom.Vantra.Look;
+using Keystave.Scenes;
+
+namespace Brightloom.Vantra.Tests;
+
+/// <summary>The whole game with all its services, in an empty scene that windows can open in.</summary>
+internal sealed class TestLobby
+{
+    private readonly SceneContexts services;
+
+    public TestLobby()
+    {
+        services = new SceneContexts(Loop.Scenes);
+        Assert.True(GameStart.Begin(Loop));
+        Localize.InitTexts(Resolve<ILocalizationLoader>().LoadCurrent());
+        Loop.Scenes.Register("Test lobby", scene => scene.Add(Style.Windows(Loop.Ui)));
+        Scene = Loop.Scenes.Load("Test lobby");
+        Loop.Step();
+    }
+
+    public GameLoop Loop { get; } = new(Platform.Headless());
+
+    public Scene Scene { get; }
+
+    public T Resolve<T>() => (T)services.Newest!.Resolve(typeof(T));
+
+    public void Play(double seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            Loop.Step();
+        }
+    }
+
+    /// <summary>Clicks the button with these words.</summary>
+    public void Click(string text) => Assert.Single(Loop.Scenes.All<ActionButton>(), button => button.Label?.Text == text).Click();
+}
