@@ -14,6 +14,8 @@ internal static class BattleBench
         table.Timed("a step with 3,000 enemies", usual.Advance, goalMilliseconds: 4, repeats: 61);
         usual.ListSystems(table, count: 12);
         table.Allocates("  bytes a step", usual.Advance);
+        table.Timed("a picture of 3,000 enemies", usual.Paint, goalMilliseconds: 2, repeats: 61);
+        table.Allocates("  bytes a picture", usual.Paint);
         table.Timed("a step with 10,000 enemies", great.Advance, goalMilliseconds: 15, repeats: 61);
         table.Compare("10,000 enemies against ten steps of 1,000", great.Advance, () => Repeat(10, small.Advance), goal: 1.5);
     }

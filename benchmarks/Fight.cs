@@ -1,9 +1,11 @@
 using System.Numerics;
 using Brightloom.Bench.Harness;
+using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Looks;
 using Brightloom.Vantra.Battle.Core.Relocation;
 using Brightloom.Vantra.Battle.Core.Run;
 using Brightloom.Vantra.Content;
@@ -20,7 +22,9 @@ internal sealed class Fight
 {
     private static readonly Vector2 Press = new(500, 1000);
 
-    private readonly GameLoop loop = new(Platform.Headless());
+    private readonly GameLoop loop = new(Platform.Headless() with { Pictures = new PagedPictures() });
+    private readonly DrawList picture = new();
+    private readonly BattlePainter painter;
     private readonly World world;
     private readonly SampleWaves waves;
 
@@ -34,7 +38,10 @@ internal sealed class Fight
         services.Resolve<SafeArea>().Size = new Vector2(10_000);
         Entity hero = world.Create(Heroes.Create(loop.Platform.Pictures));
         world.Of<HitPoints>()[hero] = new HitPoints(float.MaxValue);
-        waves = new SampleWaves(world, loop.Platform.Pictures, services.Resolve<BattleRandom>()) { Wanted = enemies };
+        painter = services.Create<BattlePainter>();
+        services.Resolve<Camera>().Size = 50;
+        waves = services.Create<SampleWaves>();
+        waves.Wanted = enemies;
         waves.Populate();
         loop.Input.PointerDown(Press);
 
@@ -56,6 +63,13 @@ internal sealed class Fight
 
         waves.Refill();
         loop.Step();
+    }
+
+    /// <summary>A picture in which the whole crowd is seen.</summary>
+    public void Paint()
+    {
+        picture.Clear();
+        painter.Paint(picture);
     }
 
     /// <summary>Where the time goes: the average over many steps, the greatest first.</summary>

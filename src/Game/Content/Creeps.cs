@@ -29,21 +29,21 @@ public static class Creeps
         new("fat", Hp: 70, Attack: 10, Speed: 1.05f, Size: 2, Thread: "#8BD450") { Weight = 5, Step = 0.16f },
 
         // Small and many.
-        new("dust-bunny", Hp: 5, Attack: 2, Speed: 2.3f, Size: 0.85f, Thread: "#B8B8C8") { Weight = 0, Step = 0.08f },
+        new("dust-bunny", Hp: 5, Attack: 2, Speed: 2.3f, Size: 0.85f, Thread: "#C4B6DA") { Weight = 0, Step = 0.08f },
 
         // Over everybody's heads.
-        new("moth", Hp: 8, Attack: 5, Speed: 2.5f, Size: 1.15f, Thread: "#FFC93C") { Flies = true, Weight = 0, Step = 0.06f },
-        new("lamb-ghost", Hp: 26, Attack: 7, Speed: 1.5f, Size: 1.5f, Thread: "#FFF8E7") { Flies = true },
+        new("moth", Hp: 8, Attack: 5, Speed: 2.5f, Size: 1.15f, Thread: "#CDBBFF") { Flies = true, Weight = 0, Step = 0.06f },
+        new("lamb-ghost", Hp: 26, Attack: 7, Speed: 1.5f, Size: 1.5f, Thread: "#9FF0F0") { Flies = true },
 
         // Those that rush.
-        new("pin-mouse", Hp: 14, Attack: 7, Speed: 1.5f, Size: 1.1f, Thread: "#FF8A5B") { Dash = new(2.2f, 0.5f, 0.7f, 7) },
+        new("pin-mouse", Hp: 14, Attack: 7, Speed: 1.5f, Size: 1.1f, Thread: "#FF7DB4") { Dash = new(2.2f, 0.5f, 0.7f, 7) },
         new("peg-crocodile", Hp: 45, Attack: 12, Speed: 1.3f, Size: 1.8f, Thread: "#8BD450") { Weight = 3, Dash = new(3.5f, 0.8f, 1, 5.5f) },
 
         // Hard shells.
-        new("button-beetle", Hp: 24, Attack: 6, Speed: 1.6f, Size: 1.2f, Thread: "#4AA3F0") { Defense = 3, Weight = 2 },
-        new("thimble-crab", Hp: 34, Attack: 7, Speed: 1.4f, Size: 1.35f, Thread: "#B8B8C8") { Defense = 5, Weight = 3 },
-        new("ribbon-snake", Hp: 16, Attack: 6, Speed: 2.2f, Size: 1.35f, Thread: "#F2545B"),
-        new("spool-robot", Hp: 110, Attack: 14, Speed: 0.95f, Size: 2, Thread: "#6C86CF") { Defense = 4, Weight = 8, Step = 0.16f },
+        new("button-beetle", Hp: 24, Attack: 6, Speed: 1.6f, Size: 1.2f, Thread: "#4FA0FF") { Defense = 3, Weight = 2 },
+        new("thimble-crab", Hp: 34, Attack: 7, Speed: 1.4f, Size: 1.35f, Thread: "#FF8A5B") { Defense = 5, Weight = 3 },
+        new("ribbon-snake", Hp: 16, Attack: 6, Speed: 2.2f, Size: 1.35f, Thread: "#E85BD0"),
+        new("spool-robot", Hp: 110, Attack: 14, Speed: 0.95f, Size: 2, Thread: "#FF9A3D") { Defense = 4, Weight = 8, Step = 0.16f },
 
         new("crowned-needles", Hp: 380, Attack: 16, Speed: 1.5f, Size: 2.2f, Thread: "#FFC93C") { Picture = "needles", Weight = 6, IsElite = true },
         new("crowned-spool", Hp: 900, Attack: 22, Speed: 1.1f, Size: 3, Thread: "#FFC93C")
@@ -106,9 +106,15 @@ public static class Creeps
 
     private static int Cells(float size) => (int)MathF.Ceiling(size);
 
-    private static void Crown(Template creep, CreepKind kind, IPictures pictures) => creep.Child("crown")
-        .With(LocalTransform.At(new Vector3(0, kind.Size * 0.52f, -kind.Size)))
-        .With(Appearance.Of(pictures.Frames("Battle/crown"), kind.Size * 0.5f));
+    private static void Crown(Template creep, CreepKind kind, IPictures pictures)
+    {
+        creep.Child("crown")
+            .With(LocalTransform.At(new Vector3(0, kind.Size * 0.5f, -kind.Size)))
+            .With(Appearance.Of(pictures.Frames("Battle/crown"), kind.Size * 0.5f));
+        creep.Child("glow")
+            .With(LocalTransform.At(new Vector3(0, -kind.Size * 0.15f, 0)))
+            .With(Appearance.Of(pictures.Frames("Effects/glow"), kind.Size * 2.1f) with { IsFlat = true, Tint = kind.ThreadColor.Fade(0.55f) });
+    }
 
     private static BurstStyle Unravel(CreepKind kind, IPictures pictures) => new()
     {

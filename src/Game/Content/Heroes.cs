@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Physics;
@@ -7,6 +8,7 @@ using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Looks;
 using Brightloom.Vantra.Battle.Core.Movement;
 using Brightloom.Vantra.Battle.Core.Player;
+using Brightloom.Vantra.Battle.Core.Rotation;
 
 namespace Brightloom.Vantra.Content;
 
@@ -47,6 +49,13 @@ public static class Heroes
             .With(Appearance.Of(pictures.Frames("Characters/hero"), 1.9f) with { Shadow = 1.1f })
             .With(idle)
             .With(new AnimationStates { Idle = idle, Run = new FrameAnimation { Start = 4, Count = 6, Period = 0.07f } });
+        hero.Child("heading")
+            .With(LocalTransform.At(new Vector3(0, -0.1f, 0)))
+            .With<RotateWithPlayer>()
+            .Child("arrow")
+            .With(LocalTransform.At(new Vector3(1.45f, 0, 0)))
+            .With<DisableRenderingOnStopMoving>()
+            .With(Appearance.Of(pictures.Frames("Battle/arrow"), 0.45f) with { IsFlat = true, Tint = Color.Hex("#FFC93C").Fade(0.8f) });
         hero.Child("hurtbox")
             .With<Hurtbox>()
             .With(LocalTransform.At(default))

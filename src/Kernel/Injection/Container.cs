@@ -86,6 +86,9 @@ public sealed class Container : IDisposable
         return instance;
     }
 
+    /// <inheritdoc cref="Create(Type)"/>
+    public T Create<T>() => (T)Create(typeof(T));
+
     /// <summary>Fills the members of an object that was created elsewhere.</summary>
     public void Inject(object target)
     {

@@ -39,6 +39,8 @@ internal sealed class TestBattle : IDisposable
 
     public T Get<T>() => services.Resolve<T>();
 
+    public T Create<T>() => services.Create<T>();
+
     public ref T Of<T>(Entity entity) => ref World.Of<T>()[entity];
 
     public void Steps(int count)
@@ -52,7 +54,7 @@ internal sealed class TestBattle : IDisposable
     /// <summary>An enemy that stands where it is put.</summary>
     public Entity AddCreep(Vector2 point, float hp = 100)
     {
-        Entity creep = World.Create(Creeps.Create(Creeps.All[0], Loop.Platform.Pictures));
+        Entity creep = World.Create(Get<CreepTemplates>().Get("round"));
         Of<LocalTransform>(creep).Point = point;
         Of<HitPoints>(creep) = new HitPoints(hp);
         return creep;

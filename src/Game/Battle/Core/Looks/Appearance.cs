@@ -18,6 +18,8 @@ public struct Appearance
     /// <summary>Width of the shadow on the ground; 0 for none.</summary>
     public float Shadow;
 
+    public bool IsHidden;
+
     /// <summary>Lies on the ground, below all that stands.</summary>
     public bool IsFlat;
 

@@ -32,7 +32,7 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
             ref readonly Appearance look = ref looks[row];
             ref readonly WorldTransform place = ref places[row];
             Vector2 distance = Vector2.Abs(place.Point - camera.Position) - reach;
-            if (Math.Max(distance.X, distance.Y) < look.Size + look.Lift)
+            if (!look.IsHidden && Math.Max(distance.X, distance.Y) < look.Size + look.Lift)
             {
                 Add(look, place);
             }
@@ -43,7 +43,8 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
 
     private void Add(in Appearance look, in WorldTransform place)
     {
-        Picture picture = look.Frames[look.Frame];
+        // A missing picture has only the one frame of its placeholder.
+        Picture picture = look.Frames[look.Frame % look.Frames.Length];
         Vector2 size = new Vector2(look.Size, look.Size * picture.Size.Y / picture.Size.X) * place.Scale;
         float feet = place.Position.Y - (Math.Abs(size.Y) * Feet);
         if (look.Shadow > 0)

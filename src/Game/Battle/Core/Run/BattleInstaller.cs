@@ -5,6 +5,7 @@ using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Player;
 using Brightloom.Vantra.Battle.Core.Relocation;
 using Brightloom.Vantra.Battle.Core.Stats;
+using Brightloom.Vantra.Content;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Scenes;
@@ -29,6 +30,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<ISteeringSource>().ImplementedBy<PlayerSteering>().AsSingleton();
         services.Add<PlayerMovementInfo>().ImplementedBy<PlayerMovementInfo>().AsSingleton();
         services.Add<KilledEnemies>().ImplementedBy<KilledEnemies>().AsSingleton();
+        services.Add<CreepTemplates>().ImplementedBy<CreepTemplates>().AsSingleton();
         services.Add<SafeArea>().ImplementedBy<SafeArea>().AsSingleton();
     }
 }

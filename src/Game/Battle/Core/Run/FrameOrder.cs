@@ -105,6 +105,7 @@ internal static class FrameOrder
         if (isShown)
         {
             frame.Add<MovePlayerAnimationSystem>();
+            frame.Add<DisableRenderingOnStopMovingSystem>();
             frame.Add<LookAtPlayerSystem>();
             frame.Add<FrameAnimationSystem>();
         }

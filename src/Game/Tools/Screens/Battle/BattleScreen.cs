@@ -22,7 +22,7 @@ internal static class BattleScreen
         var camera = services.Resolve<Camera>();
         IPictures pictures = loop.Platform.Pictures;
         world.Create(Heroes.Create(pictures));
-        var waves = new SampleWaves(world, pictures, services.Resolve<BattleRandom>());
+        SampleWaves waves = services.Create<SampleWaves>();
 
         scene.Add(new BattleUpdater(loop, services.Resolve<BattleRun>()));
         scene.Add(new FollowPlayer(world, camera));
@@ -31,7 +31,7 @@ internal static class BattleScreen
         scene.Add(services.Resolve<Particles>());
         Canvas canvas = scene.Attach(new Canvas(loop.Ui));
         canvas.Attach(new VirtualJoystick(world));
-        var panel = canvas.Attach(new SamplePanel());
+        var panel = canvas.Attach(new SamplePanel(services));
         scene.Add(new SampleStage(loop, services, waves, panel));
     }
 }

@@ -1,13 +1,16 @@
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Features;
 using Brightloom.Vantra.Look;
+using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 
 /// <summary>What the sample battle says about itself, at the upper edge.</summary>
 internal sealed class SamplePanel : Panel
 {
-    public SamplePanel()
+    public SamplePanel(Container services)
         : base(10)
     {
         Width = Length.Fill;
@@ -15,11 +18,20 @@ internal sealed class SamplePanel : Panel
         Margin = 24;
         Anchor = At.Top;
         Attach(Health);
-        Attach(Numbers);
+        Attach(new Row(24) { Content = [new Icon("Effects/thread-curl"), new KillCounter(services.Resolve<KilledEnemies>()), Numbers] });
+        var features = services.Resolve<CoreFeatures>();
+        Attach(new Row(40)
+        {
+            Content =
+            [
+                new CoreFeatureToggle(features, CoreFeature.ReceiveDamage, "Hero is hurt"),
+                new CoreFeatureToggle(features, CoreFeature.AffectDamage, "Creeps are hurt"),
+            ],
+        });
         Attach(new Label("X strike   E elite   C more creeps   V fewer   Space pause", TextRoles.Note));
     }
 
     public Meter Health { get; } = new(Palette.Good);
 
-    public Label Numbers { get; } = new("", TextRoles.Value);
+    public Label Numbers { get; } = new("", TextRoles.Name);
 }

@@ -16,7 +16,6 @@ internal sealed class SampleStage(GameLoop loop, Container services, SampleWaves
 {
     private readonly BattleRun battle = services.Resolve<BattleRun>();
     private readonly World world = services.Resolve<World>();
-    private readonly KilledEnemies kills = services.Resolve<KilledEnemies>();
 
     public void Update(FrameClock clock)
     {
@@ -39,7 +38,7 @@ internal sealed class SampleStage(GameLoop loop, Container services, SampleWaves
         {
             panel.Numbers.Text = string.Create(
                 CultureInfo.InvariantCulture,
-                $"{kills.Amount} beaten, {world.Of<EnemyTag>().Count} alive, {loop.BusySeconds * 1000:0.0} ms");
+                $"{world.Of<EnemyTag>().Count} creeps, {loop.BusySeconds * 1000:0.0} ms");
         }
     }
 

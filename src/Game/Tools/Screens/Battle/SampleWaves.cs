@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Physics;
@@ -27,14 +26,14 @@ public sealed class SampleWaves
     private readonly Template[] elites;
     private Rng rng;
 
-    public SampleWaves(World world, IPictures pictures, BattleRandom random)
+    public SampleWaves(World world, CreepTemplates templates, BattleRandom random)
     {
         this.world = world;
         alive = world.With<EnemyTag>().Without<DestroyEntityTag>();
         transforms = world.Of<LocalTransform>();
         players = world.Of<PlayerTag>();
-        creeps = [.. Creeps.All.Where(kind => !kind.IsElite).Select(kind => Creeps.Create(kind, pictures))];
-        elites = [.. Creeps.All.Where(kind => kind.IsElite).Select(kind => Creeps.Create(kind, pictures))];
+        creeps = [.. Creeps.All.Where(kind => !kind.IsElite).Select(kind => templates.Get(kind.Name))];
+        elites = [.. Creeps.All.Where(kind => kind.IsElite).Select(kind => templates.Get(kind.Name))];
         rng = random.Next();
     }
 

@@ -44,7 +44,8 @@ public sealed class BattleRunTests
         {
             using var battle = new TestBattle(seed: 5);
             Assert.Equal(0, battle.Get<StatModifiers>().Get(ModifierType.AttackDamage));
-            var waves = new SampleWaves(battle.World, battle.Loop.Platform.Pictures, battle.Get<BattleRandom>()) { Wanted = 60 };
+            SampleWaves waves = battle.Create<SampleWaves>();
+            waves.Wanted = 60;
             waves.Populate();
             battle.World.Systems.Get<SetModifierSystem>().Request(new StatChange(ModifierType.AttackDamage, 1, "skill"));
             for (int i = 0; i < 5; i++)

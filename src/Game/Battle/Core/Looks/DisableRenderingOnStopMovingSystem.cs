@@ -1,0 +1,29 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Vantra.Battle.Core.Characters;
+
+namespace Brightloom.Vantra.Battle.Core.Looks;
+
+public sealed class DisableRenderingOnStopMovingSystem : EntitySystem
+{
+    private readonly Query seen;
+    private readonly Components<Appearance> looks;
+    private readonly Components<PlayerData> players;
+
+    public DisableRenderingOnStopMovingSystem(World world)
+        : base(world)
+    {
+        seen = world.With<DisableRenderingOnStopMoving, Appearance>();
+        looks = world.Of<Appearance>();
+        players = world.Of<PlayerData>();
+        Require<PlayerData>();
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (Row row in seen)
+        {
+            looks[row].IsHidden = !players.Single().MovedInThisFrame;
+        }
+    }
+}
