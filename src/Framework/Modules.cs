@@ -21,7 +21,7 @@ using Keystave.Modules;
 [assembly: KeystaveModuleId("framework.analytics.mock", typeof(MockAnalyticsInstaller))]
 [assembly: KeystaveModuleId("framework.analytics.product", typeof(ProductAnalyticsEventTracker))]
 [assembly: KeystaveModuleId("framework.analytics.social", typeof(SocialAnalyticsEventTracker))]
-[assembly: KeystaveModuleId("framework.firstsession", typeof(FirstSessionTracker))]
+[assembly: KeystaveModuleId("framework.firstsession", typeof(FirstSessionTrackerInstaller))]
 [assembly: KeystaveModuleId("framework.http", typeof(HttpInstaller))]
 [assembly: KeystaveModuleId("framework.configuration.cloud", typeof(RegisterCloudAppInstanceCommand))]
 [assembly: KeystaveModuleId("framework.id", typeof(UserIdProvider))]

@@ -19,6 +19,9 @@ public interface ISoundDevice
     {
     }
 
+    /// <summary>How a sound looks, for pictures of it; null while it isn't ready.</summary>
+    SoundShape? ShapeOf(string name, int parts) => null;
+
     /// <summary>Plays a sound by its path below "resources/Sounds" without its ending, as in "Ui/press"; null if there is none.</summary>
     IVoice? Play(string name, float volume = 1, float pitch = 1, bool loop = false);
 }

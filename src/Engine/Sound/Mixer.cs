@@ -26,6 +26,9 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
 
     public void Unload(string group) => library.Unload(group);
 
+    public SoundShape? ShapeOf(string name, int parts) =>
+        library.Find(name)?.Recording is { } recording ? SoundShape.Of(recording, parts) : null;
+
     public IVoice? Play(string name, float volume = 1, float pitch = 1, bool loop = false)
     {
         if (library.Find(name) is not { } sound)

@@ -6,6 +6,7 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;
 
@@ -17,6 +18,7 @@ public class ActionButton : Button
 {
     private const float Lip = Style.Button.Lip;
     private readonly Row face;
+    private readonly TapButton tap;
 
     public ActionButton(string text = "", Action? clicked = null, string? icon = null)
         : base(clicked)
@@ -31,6 +33,7 @@ public class ActionButton : Button
             MinSize = new Vector2(140, 0),
         };
         Attach(face);
+        tap = Add(new TapButton());
         if (icon is not null)
         {
             face.Attach(new Icon(icon, Style.Button.IconSize));
@@ -43,6 +46,13 @@ public class ActionButton : Button
     }
 
     public ButtonTone Tone { get; set => Set(ref field, value, Change.Look); } = ButtonTone.Plain;
+
+    /// <summary>The id of what is heard instead of a tap.</summary>
+    public string? Sound
+    {
+        get => tap.OverrideSound;
+        set => tap.OverrideSound = value;
+    }
 
     /// <summary>Its words, to change them; null for a button without.</summary>
     public Label? Label { get; }

@@ -6,6 +6,7 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;
 
@@ -22,6 +23,7 @@ public class Cell : Button
         Grade = grade;
         Width = Style.Cell.Size;
         Height = Style.Cell.Size;
+        Add(new TapButton());
         Content =
         [
             this.picture = new Image(picture) { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(30, 26, 30, 34) },

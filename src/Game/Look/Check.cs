@@ -2,6 +2,7 @@ using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
+using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;
 
@@ -15,6 +16,7 @@ public sealed class Check : Toggle
     {
         Width = 96;
         Height = 96;
+        Add(new ToggleSound("toggle_on", "toggle_off"));
         Attach(tick).Active = isOn;
     }
 

@@ -3,6 +3,7 @@ using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
+using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;
 
@@ -15,6 +16,7 @@ public class ListRow : Button
         IsChosen = isChosen;
         Width = Length.Fill;
         Height = 100;
+        Add(new TapButton());
         Padding = new Edges(28, 8, 28, 8);
     }
 

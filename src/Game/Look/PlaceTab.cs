@@ -6,6 +6,7 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;
 
@@ -19,6 +20,7 @@ public sealed class PlaceTab : Toggle
     {
         Width = Length.Fill;
         Height = Length.Fill;
+        Add(new ToggleSound("tab", "tab"));
         Content =
         [
             icon = new Icon(picture, 104),

@@ -3,6 +3,7 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;
 
@@ -17,6 +18,7 @@ public sealed class Purse : Button
         Height = 72;
         MinSize = new System.Numerics.Vector2(200, 0);
         Interactable = more is not null;
+        Add(new TapButton());
         Content =
         [
             new Row(10)

@@ -4,6 +4,7 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;
 
@@ -16,6 +17,7 @@ public sealed class SectionTab : Toggle
     {
         Width = Length.Fill;
         Height = Length.Fill;
+        Add(new ToggleSound("tab", "tab"));
         Padding = new Edges(16, 0, 16, 4);
         Attach(label = new Label(text, TextRoles.Name));
     }

@@ -5,6 +5,7 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
+using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;
 
@@ -19,6 +20,7 @@ public sealed class Switch : Toggle
     {
         Width = 168;
         Height = 96;
+        Add(new ToggleSound("toggle_on", "toggle_off"));
         Attach(knob = new Image("Ui/knob", Knob) { Anchor = At.Left, Offset = PlaceOf(isOn) });
     }
 

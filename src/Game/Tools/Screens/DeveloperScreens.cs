@@ -25,6 +25,7 @@ public static class DeveloperScreens
         ["controls-window"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 4),
         ["crowd"] = CrowdScreen.Build,
         ["motion"] = Motion.MotionScreen.Build,
+        ["sounds"] = Sounds.SoundsScreen.Build,
         ["sprites"] = SpritesScreen.Build,
         ["texts"] = Texts.TextsScreen.Build,
         ["time"] = Time.TimeScreen.Build,
@@ -46,6 +47,7 @@ public static class DeveloperScreens
         {
             scene.Add(new ScreenTexts());
             scene.Add(Style.Windows(loop.Ui));
+            scene.Add(new SoundStarter());
             All[name](scene, loop);
         });
         loop.Scenes.Load(name);

@@ -1,0 +1,81 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Framework.Focus;
+using Brightloom.Framework.UI;
+
+namespace Brightloom.Framework.FirstSession;
+
+/// <inheritdoc cref="ILoadTimeTracker"/>
+public sealed class LoadTimeTracker(
+    GameLoop loop, IOpenWindows windows, IApplicationFocusEventsEmitter focus, IApplicationFocusChecker focusChecker) : ILoadTimeTracker
+{
+    private double blockedSince;
+    private double blocked;
+    private double downloadSince;
+    private double downloaded;
+    private int activeDownloads;
+    private bool isBlocked;
+    private bool wasInterrupted;
+
+    private double Now => loop.RealSeconds;
+
+    public void StartTracking()
+    {
+        windows.WindowOpening += OnWindow;
+        windows.WindowClosing += OnWindow;
+        focus.ApplicationPaused += OnApplicationPaused;
+    }
+
+    public LoadingLog StopTracking()
+    {
+        windows.WindowOpening -= OnWindow;
+        windows.WindowClosing -= OnWindow;
+        focus.ApplicationPaused -= OnApplicationPaused;
+        SetBlocked(false);
+        return new LoadingLog((float)(Now - blocked), (float)Now, (float)downloaded, wasInterrupted);
+    }
+
+    public void StartContentLoadTracking()
+    {
+        if (activeDownloads++ == 0)
+        {
+            downloadSince = Now;
+        }
+    }
+
+    public void StopContentLoadTracking()
+    {
+        if (--activeDownloads == 0 && !isBlocked)
+        {
+            downloaded += Now - downloadSince;
+        }
+    }
+
+    private void OnWindow(Window window) => SetBlocked(windows.IsAnyOpen || focusChecker.IsPaused);
+
+    private void OnApplicationPaused(bool isPaused)
+    {
+        wasInterrupted |= isPaused;
+        SetBlocked(windows.IsAnyOpen || isPaused);
+    }
+
+    /// <summary>Something stands between the player and the loading: none of it counts until the last such thing is gone.</summary>
+    private void SetBlocked(bool value)
+    {
+        if (isBlocked == value)
+        {
+            return;
+        }
+
+        isBlocked = value;
+        if (isBlocked)
+        {
+            blockedSince = Now;
+            downloaded += activeDownloads > 0 ? Now - downloadSince : 0;
+        }
+        else
+        {
+            blocked += Now - blockedSince;
+            downloadSince = Now;
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Brightloom.Vantra.Analytics.Performance;
+
+public enum PerformanceState
+{
+    Lobby,
+    Episode,
+    Loading,
+    LoadingEpisode,
+}

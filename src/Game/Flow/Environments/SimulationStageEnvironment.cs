@@ -1,0 +1,6 @@
+using Keystave.Environments;
+
+namespace Brightloom.Vantra.Flow.Environments;
+
+/// <summary>Fights without picture and sound, to learn how hard they are.</summary>
+public sealed class SimulationStageEnvironment : IEnvironment;

@@ -1,0 +1,12 @@
+using Keystave.Injection;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Stage;
+
+/// <summary>Binds what the whole application knows of the stage.</summary>
+[Install]
+public sealed class StageInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services) =>
+        services.Add<IStageEventEmitter, IStageEventsInvoker>().ImplementedBy<StageEventEmitter>().AsSingleton();
+}

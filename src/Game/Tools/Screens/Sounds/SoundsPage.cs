@@ -1,0 +1,88 @@
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Sound;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.Sound.Settings;
+using Brightloom.Framework.Vibration;
+using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Look;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Tools.Screens.Sounds;
+
+/// <summary>Fills the screen once the services are there.</summary>
+internal sealed class SoundsPage : Component
+{
+    [Inject]
+    private SoundTable Table { get; set; } = null!;
+
+    [Inject]
+    private ISoundProvider Sounds { get; set; } = null!;
+
+    [Inject]
+    private ISoundDevice Device { get; set; } = null!;
+
+    protected override void OnStart()
+    {
+        foreach (SoundSettings sound in Table.Sounds.Values)
+        {
+            Device.Load(SoundLibrary.GroupOf(sound.Path));
+        }
+
+        var tabs = new SectionTabs("Interface", "Battle", "Music");
+        Element[] pages = [BuildPage("Ui/"), BuildPage("Battle/"), BuildPage("Music/", "Snapshots/")];
+        Show(0);
+        tabs.Group.Changed += Show;
+        ((Element)Object).Attach(new Column(24)
+        {
+            Width = Length.Fill,
+            Height = Length.Fill,
+            MaxSize = new(1080, 4000),
+            Padding = new Edges(32, 36, 32, 36),
+            Content =
+            [
+                new Header("Sounds"),
+                new Row(20)
+                {
+                    Content =
+                    [
+                        new Icon("Icons/MusicNote"), new Switch { Logic = [new MusicToggle()] },
+                        new Icon("Icons/VolumeHigh"), new Switch { Logic = [new SoundToggle()] },
+                        new Icon("Icons/Vibrate"), new Switch { Logic = [new VibrationToggle()] },
+                    ],
+                },
+                tabs,
+                new Element { Width = Length.Fill, Height = Length.Fill, Content = pages },
+            ],
+        });
+
+        void Show(int chosen)
+        {
+            for (int i = 0; i < pages.Length; i++)
+            {
+                pages[i].Active = i == chosen;
+            }
+        }
+    }
+
+    private ScrollView BuildPage(params string[] folders) => new()
+    {
+        Width = Length.Fill,
+        Height = Length.Fill,
+        Content =
+        [
+            new Grid(3, 14)
+            {
+                Width = Length.Fill,
+                Stretches = true,
+                Content =
+                [
+                    .. Table.Sounds
+                        .Where(sound => folders.Any(folder => sound.Value.Path.StartsWith(folder, StringComparison.Ordinal)))
+                        .Select(sound => new SoundButton(sound.Key, sound.Value.Path, Sounds, Device)),
+                ],
+            },
+        ],
+    };
+}
