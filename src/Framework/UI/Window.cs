@@ -75,6 +75,7 @@ public abstract class Window : Component
         }
 
         IsShown = true;
+        isAnswered = false;
         SwitchInput(true);
         Handlers.Raise(BeforeOpened, $"Showing {this}");
         background?.FadeTo(1).For(root!.DarknessSeconds).Unscaled();
@@ -146,7 +147,7 @@ public abstract class Window : Component
     {
     }
 
-    /// <summary>The player tapped beside the window, for the first time while it is open.</summary>
+    /// <summary>The player tapped beside the window. It hears of one tap each time it is shown, so what that begins runs once.</summary>
     protected virtual void OnBackgroundClick()
     {
     }

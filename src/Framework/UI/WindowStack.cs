@@ -178,9 +178,12 @@ internal sealed class WindowStack : IWindowBuilder, IOpenWindows
             return;
         }
 
-        IReadOnlyList<Window> open = All;
-        for (int i = open.Count - 1; i >= 0 && !open[i].OnBackPressed(); i--)
+        for (int i = windows.Count - 1; i >= 0; i--)
         {
+            if (windows[i] is { Exists: true, IsShown: true } window && window.OnBackPressed())
+            {
+                return;
+            }
         }
     }
 }

@@ -85,7 +85,7 @@ internal sealed class WindowsPage(Action<WindowsPage>? show) : Component
         });
         foreach (Vector2 edge in Edges)
         {
-            var bubble = new Bubble(Localize.Key("notification.energy_full.title"), Localize.Key("notification.energy_full.body"));
+            var bubble = new Bubble(Localize.Key("notification.energy_full.title"));
             var cell = new Cell("Drops/tea", 2) { Anchor = edge, Margin = 20, Logic = [new TapForInfoBubble(bubble)] };
             explained.Add((cell, bubble));
             Object.Attach(cell);
