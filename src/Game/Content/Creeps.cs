@@ -10,6 +10,7 @@ using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Looks;
 using Brightloom.Vantra.Battle.Core.Movement;
 using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Battle.Core.Sounds;
 using Brightloom.Vantra.Battle.Core.Stages;
 
 namespace Brightloom.Vantra.Content;
@@ -84,6 +85,7 @@ public static class Creeps
             .With(Appearance.Of(frames, kind.Size) with { Shadow = kind.Size * 0.6f, Lift = kind.Flies ? 0.5f : 0 })
             .With(new FrameAnimation { Count = frames.Length, Period = kind.Step, BeginsAnywhere = true })
             .With<LookAtPlayerTag>()
+            .With<BodyLanguage>()
             .With(new DeathBurst { Style = Unravel(kind, pictures) });
         if (kind.Flies)
         {
@@ -98,6 +100,7 @@ public static class Creeps
         if (kind.IsElite)
         {
             creep.With<EliteEnemyTag>();
+            creep.With(new EntitySounds { Start = "Battle/elite-spawn" });
             Crown(creep, kind, pictures);
         }
 
@@ -110,7 +113,8 @@ public static class Creeps
     {
         creep.Child("crown")
             .With(LocalTransform.At(new Vector3(0, kind.Size * 0.5f, -kind.Size)))
-            .With(Appearance.Of(pictures.Frames("Battle/crown"), kind.Size * 0.5f));
+            .With(Appearance.Of(pictures.Frames("Battle/crown"), kind.Size * 0.5f))
+            .With<BodyLanguage>();
         creep.Child("glow")
             .With(LocalTransform.At(new Vector3(0, -kind.Size * 0.15f, 0)))
             .With(Appearance.Of(pictures.Frames("Effects/glow"), kind.Size * 2.1f) with { IsFlat = true, Tint = kind.ThreadColor.Fade(0.55f) });
@@ -120,13 +124,13 @@ public static class Creeps
     {
         Pictures = pictures.Frames("Effects/thread-curl"),
         Tints = [kind.ThreadColor, Color.Mix(kind.ThreadColor, Color.White, 0.35f)],
-        Count = kind.Size < 1.6f ? 5 : 10,
+        Count = kind.Size < 1.6f ? 3 : 8,
         Distance = new(0, kind.Size * 0.2f),
         Speed = new(1.5f, 4.5f),
         Drag = 0.95f,
         Gravity = -2,
         Life = new(0.35f, 0.6f),
-        Size = new(kind.Size * 0.25f, kind.Size * 0.42f),
+        Size = new(kind.Size * 0.3f, kind.Size * 0.45f),
         Spin = new(-360, 360),
     };
 }

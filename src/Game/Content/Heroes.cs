@@ -20,13 +20,16 @@ public static class Heroes
     private const float Attack = 10;
     private const float CollectRange = 1.6f;
 
+    /// <summary>He covers those who stand up to this much nearer to the eye, or a crowd would bury him.</summary>
+    private const float InFront = -1.1f;
+
     public static Template Create(IPictures pictures)
     {
         var idle = new FrameAnimation { Start = 0, Count = 4, Period = 0.16f };
         Template hero = new Template("hero")
             .With<PlayerTag>()
             .With(new TeamMarker { TeamId = TeamId.Player })
-            .With(LocalTransform.At(default))
+            .With(LocalTransform.At(new Vector3(0, 0, InFront)))
             .With<Velocity>()
             .With(new Collider
             {
@@ -47,6 +50,7 @@ public static class Heroes
             .With(new Revive { TimeToRevive = 1.5f })
             .WithItems<AdditionalLife>()
             .With(Appearance.Of(pictures.Frames("Characters/hero"), 1.9f) with { Shadow = 1.1f })
+            .With<BodyLanguage>()
             .With(idle)
             .With(new AnimationStates { Idle = idle, Run = new FrameAnimation { Start = 4, Count = 6, Period = 0.07f } });
         hero.Child("heading")
@@ -60,6 +64,9 @@ public static class Heroes
             .With<Hurtbox>()
             .With(LocalTransform.At(default))
             .With(new Collider { Kind = ColliderKind.Sensor, Mask = CollisionLayers.Enemy, Shape = Shape.Circle(0.42f) });
+        hero.Child("light")
+            .With(LocalTransform.At(new Vector3(0, -0.5f, 2)))
+            .With(Appearance.Of(pictures.Frames("Effects/glow"), 6.5f) with { IsFlat = true, Tint = Color.Hex("#FFC93C60") });
         return hero;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightloom.Engine.Drawing;
 
 namespace Brightloom.Vantra.Battle.Core.Looks;
@@ -11,6 +12,9 @@ public struct Appearance
 
     /// <summary>Width in world units.</summary>
     public float Size;
+
+    /// <summary>Squashes and stretches the picture, with the feet staying where they are.</summary>
+    public Vector2 Stretch;
 
     /// <summary>How high it hovers over the place where it stands.</summary>
     public float Lift;
@@ -30,5 +34,5 @@ public struct Appearance
 
     public Color Flash;
 
-    public static Appearance Of(Picture[] frames, float size) => new() { Frames = frames, Size = size, Tint = Color.White };
+    public static Appearance Of(Picture[] frames, float size) => new() { Frames = frames, Size = size, Stretch = Vector2.One, Tint = Color.White };
 }

@@ -46,10 +46,11 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
         // A missing picture has only the one frame of its placeholder.
         Picture picture = look.Frames[look.Frame % look.Frames.Length];
         Vector2 size = new Vector2(look.Size, look.Size * picture.Size.Y / picture.Size.X) * place.Scale;
-        float feet = place.Position.Y - (Math.Abs(size.Y) * Feet);
+        float toFeet = look.IsFlat ? 0 : Math.Abs(size.Y) * Feet;
+        float feet = place.Position.Y - toFeet;
         if (look.Shadow > 0)
         {
-            float width = look.Shadow * Math.Abs(place.Scale.X);
+            float width = look.Shadow * Math.Abs(place.Scale.X) * look.Stretch.X;
             batch.Add(new Sprite
             {
                 Picture = shadow,
@@ -63,9 +64,9 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
         batch.Add(new Sprite
         {
             Picture = picture,
-            Position = place.Point + new Vector2(0, look.Lift),
+            Position = new Vector2(place.Position.X, feet + (toFeet * look.Stretch.Y) + look.Lift),
             Depth = (look.IsFlat ? GroundDepth : feet) + place.Position.Z,
-            Size = look.IsMirrored ? size with { X = -size.X } : size,
+            Size = look.IsMirrored ? new Vector2(-size.X, size.Y) * look.Stretch : size * look.Stretch,
             Angle = place.Angle,
             Tint = look.Tint,
             Flash = look.Flash,

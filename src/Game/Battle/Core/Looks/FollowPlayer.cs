@@ -3,12 +3,14 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Transforms;
+using Brightloom.Framework.Sound;
 using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Feedback;
 
 namespace Brightloom.Vantra.Battle.Core.Looks;
 
-/// <summary>Keeps the camera on the hero. It stays where he fell.</summary>
-public sealed class FollowPlayer(World world, Camera camera) : Component, ILateUpdated
+/// <summary>Keeps the player's eye and ear on the hero. They stay where he fell.</summary>
+public sealed class FollowPlayer(World world, Camera camera, SoundListener listener, Alarm alarm) : Component, ILateUpdated
 {
     private readonly Query heroes = world.With<PlayerTag, LocalTransform>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
@@ -17,7 +19,9 @@ public sealed class FollowPlayer(World world, Camera camera) : Component, ILateU
     {
         foreach (Row hero in heroes)
         {
-            camera.Position = transforms[hero].Point;
+            camera.Position = transforms[hero].Point + alarm.Shake;
+            listener.Position = transforms[hero].Position;
+            listener.HalfWidth = camera.Seen.X / 2;
         }
     }
 }

@@ -4,12 +4,14 @@ using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Core.Curves;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
+using Brightloom.Vantra.Battle.Core.Feedback;
 using Brightloom.Vantra.Battle.Core.Looks;
 using Brightloom.Vantra.Battle.Core.Movement;
 using Brightloom.Vantra.Battle.Core.Player;
 using Brightloom.Vantra.Battle.Core.Relocation;
 using Brightloom.Vantra.Battle.Core.Rotation;
 using Brightloom.Vantra.Battle.Core.Shields;
+using Brightloom.Vantra.Battle.Core.Sounds;
 using Brightloom.Vantra.Battle.Core.Stats;
 
 namespace Brightloom.Vantra.Battle.Core.Run;
@@ -95,7 +97,9 @@ internal static class FrameOrder
         frame.Add<ClearFrameHealingSystem>();
         if (isShown)
         {
-            frame.Add<PlayDeathBurstSystem>();
+            frame.Add<PlayHitSoundsSystem>();
+            frame.Add<PlayEntitySoundsSystem>();
+            frame.Add<LeaveRemainsSystem>();
         }
 
         frame.Add<DestroyMarkedEntitiesSystem>();
@@ -108,6 +112,12 @@ internal static class FrameOrder
             frame.Add<DisableRenderingOnStopMovingSystem>();
             frame.Add<LookAtPlayerSystem>();
             frame.Add<FrameAnimationSystem>();
+            frame.Add<WarnBeforeRushSystem>();
+            frame.Add<BodyLanguageSystem>();
+            frame.Add<LookChangeSystem>();
+            frame.Add<UnravelSystem>();
+            frame.Add<ShowNumbersSystem>();
+            frame.Add<FeelWoundsSystem>();
         }
     }
 }

@@ -1,7 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Vantra.Battle.Core.Looks;
@@ -19,16 +18,12 @@ internal static class BattleScreen
     {
         Container services = SampleBattle.Start(loop, new BattleSettings());
         var world = services.Resolve<World>();
-        var camera = services.Resolve<Camera>();
         IPictures pictures = loop.Platform.Pictures;
         world.Create(Heroes.Create(pictures));
         SampleWaves waves = services.Create<SampleWaves>();
 
         scene.Add(new BattleUpdater(loop, services.Resolve<BattleRun>()));
-        scene.Add(new FollowPlayer(world, camera));
-        scene.Add(new ClothPainter(camera, pictures.Get("Arena/felt")));
-        scene.Add(new BattlePainter(world, camera, pictures));
-        scene.Add(services.Resolve<Particles>());
+        BattleView.AddTo(scene, services, "Arena/felt");
         Canvas canvas = scene.Attach(new Canvas(loop.Ui));
         canvas.Attach(new VirtualJoystick(world));
         var panel = canvas.Attach(new SamplePanel(services));

@@ -3,7 +3,12 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Ui;
+using Brightloom.Framework.Sound;
+using Brightloom.Framework.Sound.Mixing;
+using Brightloom.Framework.Vibration;
+using Brightloom.Vantra.Battle.Core.Feedback;
 using Brightloom.Vantra.Battle.Core.Run;
+using Keystave.Features;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
@@ -22,8 +27,15 @@ public static class SampleBattle
         services.Add<Screen>().ImplementedByInstance(loop.Screen);
         services.Add<UiHost>().ImplementedByInstance(loop.Ui);
         services.Add<IPictures>().ImplementedByInstance(loop.Platform.Pictures);
+        services.Add<ResourceFiles>().ImplementedByInstance(loop.Platform.Resources);
+        services.Add<ISoundsConfig>().ImplementedByInstance(new SoundsConfig());
+        services.Add<IHitVibrationConfig>().ImplementedByInstance(new HitVibrationConfig());
+        services.Add<IFeatureSet>().ImplementedByInstance(new NoFeatures());
+        new SoundInstaller().Install(services);
+        new VibrationInstaller().Install(services);
         new BattleModule().Install(services);
         services.PrepareServices();
+        application.Resolve<ISoundServiceRegistry>().RegisterService((DeviceSoundService)application.Create(typeof(DeviceSoundService)));
 
         var battle = new Container("sample battle", application);
         var battleServices = new ContainerService(battle);

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Damage;
+
+namespace Brightloom.Vantra.Battle.Core.Feedback;
+
+/// <summary>The hero's health under his feet, where the player looks anyway.</summary>
+public sealed class HeroBars(GameLoop loop, World world, Camera camera) : Component, IPainted
+{
+    private static readonly Vector2 Size = new(1.25f, 0.17f);
+    private static readonly Color Ground = Color.Hex("#1B1430");
+    private static readonly Color Well = Color.Hex("#8BD450");
+    private static readonly Color Hurt = Color.Hex("#FF9A3D");
+    private static readonly Color Dying = Color.Hex("#FF3B5C");
+
+    private readonly Picture solid = loop.Platform.Pictures.Get("Ui/solid");
+    private readonly Query heroes = world.With<PlayerTag, HitPoints, WorldTransform>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+    private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
+
+    public int Layer => 1;
+
+    public void Paint(DrawList list)
+    {
+        foreach (Row hero in heroes)
+        {
+            float health = healths[hero].Value / healths[hero].MaxValue;
+            Color color = health > 0.5f ? Well : health > 0.1f ? Hurt : Dying;
+            Paint(list, places[hero].Point - new Vector2(0, 1.05f), Size, health, color);
+        }
+    }
+
+    private void Paint(DrawList list, Vector2 middle, Vector2 size, float share, Color color)
+    {
+        const float edge = 0.045f;
+        Vector2 corner = middle - (size / 2);
+        Fill(list, corner - new Vector2(edge), size + new Vector2(2 * edge), Ground);
+        Fill(list, corner, size with { X = size.X * share }, color);
+    }
+
+    private void Fill(DrawList list, Vector2 corner, Vector2 size, Color color)
+    {
+        Vector2 pixel = camera.ToScreen(corner + new Vector2(0, size.Y));
+        Vector2 pixels = size * camera.PixelsPerUnit;
+        var middle = new Rect(solid.Uv.Center.X, solid.Uv.Center.Y, 0, 0);
+        list.Add(solid, middle, new Rect(pixel.X, pixel.Y, pixels.X, pixels.Y), Matrix3x2.Identity, color);
+    }
+}

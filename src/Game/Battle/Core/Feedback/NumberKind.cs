@@ -1,0 +1,8 @@
+namespace Brightloom.Vantra.Battle.Core.Feedback;
+
+public enum NumberKind
+{
+    Hit,
+    Critical,
+    Heal,
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Looks;
+
+namespace Brightloom.Vantra.Battle.Core.Feedback;
+
+/// <summary>Numbers over enemies who are hit and over the hero when he is healed; his own wounds are felt otherwise.</summary>
+public sealed class ShowNumbersSystem(World world, DamageNumbers numbers) : EntitySystem(world)
+{
+    private readonly DamageOnCollisionSystem damage = world.Systems.Get<DamageOnCollisionSystem>();
+    private readonly Query heroes = world.With<PlayerTag, HitPoints, LocalTransform>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<Appearance> looks = world.Of<Appearance>();
+    private float healed;
+
+    protected override void OnUpdate()
+    {
+        numbers.Advance(Delta);
+        foreach (ref readonly VisualHit hit in damage.Hits)
+        {
+            if (hit.HitTeam == TeamId.Enemy)
+            {
+                float head = looks.TryGet(hit.HitEntity, out Appearance look) ? look.Size * 0.4f : 0;
+                NumberKind kind = hit.Critical ? NumberKind.Critical : NumberKind.Hit;
+                numbers.Show(kind, hit.Damage, hit.Position + new Vector2(0, head), hit.HitEntity);
+            }
+        }
+
+        foreach (Row hero in heroes)
+        {
+            // Slow healing adds up until there is a whole point to show.
+            healed += Math.Max(0, healths[hero].PrevFrameHealing);
+            if (healed >= 1)
+            {
+                numbers.Show(NumberKind.Heal, healed, transforms[hero].Point + Vector2.UnitY, hero);
+                healed = 0;
+            }
+        }
+    }
+}
