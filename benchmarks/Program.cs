@@ -14,6 +14,7 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
     ["physics"] = PhysicsBench.Run,
     ["saves"] = SavesBench.Run,
     ["scheduler"] = SchedulerBench.Run,
+    ["sounds"] = SoundsBench.Run,
     ["sprites"] = SpritesBench.Run,
 };
 

@@ -20,7 +20,10 @@ public sealed class SoundLibrary
     };
 
     private readonly Dictionary<string, LibrarySound> sounds = [];
-    private readonly Lazy<(string Text, Dictionary<string, Instrument> All)> instruments;
+    private readonly Lazy<string> instrumentsText;
+
+    // Apart: a start that finds everything in the cache has nothing to parse.
+    private readonly Lazy<Dictionary<string, Instrument>> instruments;
     private readonly ResourceFiles resources;
     private readonly RecordingCache? cache;
 
@@ -29,11 +32,8 @@ public sealed class SoundLibrary
     {
         this.resources = resources;
         cache = cacheFolder is null ? null : new RecordingCache(cacheFolder);
-        instruments = new(() =>
-        {
-            string text = ReadText(InstrumentsName);
-            return (text, Parse<Dictionary<string, Instrument>>(text));
-        });
+        instrumentsText = new(() => ReadText(InstrumentsName));
+        instruments = new(() => Parse<Dictionary<string, Instrument>>(instrumentsText.Value));
         foreach (string file in resources.In("Sounds").Where(file => file.EndsWith(".json", StringComparison.Ordinal)))
         {
             string name = file["Sounds/".Length..^".json".Length];
@@ -91,14 +91,14 @@ public sealed class SoundLibrary
         try
         {
             string text = ReadText(sound.Name);
-            string source = text + instruments.Value.Text;
+            string source = text + instrumentsText.Value;
             if (cache?.Read(sound.Name, source) is { } known)
             {
                 sound.Recording = known;
                 return;
             }
 
-            sound.Recording = Synthesizer.Play(Parse<Score>(text), instruments.Value.All);
+            sound.Recording = Synthesizer.Play(Parse<Score>(text), instruments.Value);
             cache?.Write(sound.Name, source, sound.Recording);
         }
         catch (Exception exception)

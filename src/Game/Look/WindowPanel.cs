@@ -2,6 +2,7 @@ using System.Numerics;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.UI;
+using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;
 
@@ -13,6 +14,8 @@ public sealed class WindowPanel : Element
     public WindowPanel(string title, Action? close = null, float spacing = Style.Window.Spacing)
     {
         Width = Style.Window.Width;
+        Add(new PlaySoundOnStart("window_open"));
+        Add(new PlaySoundOnWindowClose("window_close"));
         panel = Attach(new Panel(spacing)
         {
             Width = Length.Fill,

@@ -10,9 +10,8 @@ public class GameSoundsTests
     {
         var library = new SoundLibrary(new ResourceFiles(ResourceFiles.FindFolder()));
         library.LoadAll();
-        var mixer = new Mixer(library);
 
         Assert.NotEmpty(library.Names);
-        Assert.All(library.Names, name => Assert.True(mixer.Play(name)?.IsPlaying));
+        Assert.All(library.Names, name => Assert.True(new Mixer(library).Play(name)?.IsPlaying));
     }
 }

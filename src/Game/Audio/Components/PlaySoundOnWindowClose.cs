@@ -10,5 +10,11 @@ public sealed class PlaySoundOnWindowClose(string sound) : Component
     [Inject]
     private ISoundProvider Sounds { get; set; } = null!;
 
-    protected override void OnStart() => Object.FindAbove<Window>()!.Closing += () => Sounds.TryPlaySound(sound);
+    protected override void OnStart()
+    {
+        if (Object.FindAbove<Window>() is { } window)
+        {
+            window.Closing += () => Sounds.TryPlaySound(sound);
+        }
+    }
 }

@@ -10,5 +10,11 @@ public sealed class StopOnWindowClosing(string sound) : Component
     [Inject]
     private ISoundProvider Sounds { get; set; } = null!;
 
-    protected override void OnStart() => Object.FindAbove<Window>()!.Closing += () => Sounds.TryStopSound(sound);
+    protected override void OnStart()
+    {
+        if (Object.FindAbove<Window>() is { } window)
+        {
+            window.Closing += () => Sounds.TryStopSound(sound);
+        }
+    }
 }

@@ -1,0 +1,44 @@
+using Brightloom.Engine.Resources;
+using Brightloom.Engine.Sound;
+
+namespace Brightloom.Engine.Tests.Sound;
+
+public class RecordingCacheTests
+{
+    [Fact]
+    public void A_recording_is_kept_until_its_score_changes()
+    {
+        string resources = Directory.CreateTempSubdirectory("sounds").FullName;
+        string cache = Path.Combine(resources, "cache");
+        Directory.CreateDirectory(Path.Combine(resources, "Sounds"));
+        Write("Instruments", """{ "string": { "tones": [{ "ratio": 1, "level": 1, "fade": 0.5 }] } }""");
+        WriteBeep("A4");
+        float[] made = Play();
+        Assert.Equal(made[1000], Play()[1000], 0.0001f);
+
+        // Silence in its place shows that it is really taken from there.
+        string file = Path.Combine(cache, "beep.pcm");
+        byte[] kept = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, [.. kept[..32], .. new byte[kept.Length - 32]]);
+        Assert.Equal(0, Play().Max());
+
+        WriteBeep("A5");
+        Assert.True(Play().Max() > 0.1f);
+        Directory.Delete(resources, true);
+
+        void Write(string name, string text) => File.WriteAllText(Path.Combine(resources, "Sounds", name + ".json"), text);
+
+        void WriteBeep(string note) => Write("beep", $$"""{ "tracks": [{ "instrument": "string", "notes": ["{{note}}"] }] }""");
+
+        float[] Play()
+        {
+            var library = new SoundLibrary(new ResourceFiles(resources), cache);
+            library.LoadAll();
+            float[] heard = new float[20000];
+            var mixer = new Mixer(library);
+            mixer.Play("beep");
+            mixer.Fill(heard);
+            return heard;
+        }
+    }
+}
