@@ -74,6 +74,7 @@ internal sealed class SoundsPage : Component
         [
             new Grid(3, 14)
             {
+                Anchor = At.Top,
                 Width = Length.Fill,
                 Stretches = true,
                 Content =
