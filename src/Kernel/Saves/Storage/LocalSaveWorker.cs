@@ -30,6 +30,8 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
         app.Closing += WriteAllWaiting;
     }
 
+    public static IEnumerable<string> FilesIn(UserFolder folder) => Directory.EnumerateFiles(folder.Path, "save.*.dat");
+
     public Task<bool> Write(string group, Lazy<byte[]> data)
     {
         waiting[group] = data;
@@ -39,7 +41,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
     public Task<IReadOnlyList<SaveModel>> Read(Func<byte[], SaveModel> parse)
     {
         var groups = new List<SaveModel>();
-        foreach (string path in Directory.EnumerateFiles(folder.Path, "save.*.dat")
+        foreach (string path in FilesIn(folder)
             .Union(Directory.EnumerateFiles(folder.Path, "save.*.dat" + Backup).Select(backup => backup[..^Backup.Length])))
         {
             if (ReadGroup(path, parse) is { } group)
