@@ -1,6 +1,9 @@
 using Brightloom.Engine.Resources;
+using Brightloom.Framework.Analytics;
+using Brightloom.Framework.Analytics.Commands;
 using Brightloom.Framework.Analytics.Trackers;
 using Brightloom.Framework.Tests.Time;
+using Keystave.Commands;
 
 namespace Brightloom.Framework.Tests.Analytics;
 
@@ -37,6 +40,20 @@ public sealed class EventLogTests : IDisposable
             """,
             File.ReadAllText(folder.PathOf("events.log")),
             ignoreLineEndingDifferences: true);
+    }
+
+    [Fact]
+    public void The_launch_puts_it_to_work()
+    {
+        var game = new TestGame(time, folder: folder);
+        game.Resolve<IAnalytics>().TrackGameEvent("too early", []);
+        game.Resolve<IExecutor>()
+            .Execute<SetupAnalyticalPlatformsCommand>().AndThen<SetupAnalyticalEventRoutersCommand>()
+            .AndThen(() => game.Resolve<IAnalytics>().TrackGameEvent("launch", []))
+            .AndThen<SetupAnalyticsConfigsCommand>().AndThen<SetReadyAnalyticalPlatforms>();
+        game.Resolve<EventLog>().Dispose();
+
+        Assert.Equal(["20:00:00  launch"], File.ReadLines(folder.PathOf("events.log")).Skip(1));
     }
 
     [Fact]
