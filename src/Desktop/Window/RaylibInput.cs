@@ -41,6 +41,10 @@ internal sealed class RaylibInput(PlayerInput input)
         (KeyboardKey.F1, Key.F1),
         (KeyboardKey.F2, Key.F2),
         (KeyboardKey.F3, Key.F3),
+        (KeyboardKey.F5, Key.F5),
+        (KeyboardKey.F6, Key.F6),
+        (KeyboardKey.F7, Key.F7),
+        (KeyboardKey.F8, Key.F8),
         (KeyboardKey.F12, Key.F12),
         (KeyboardKey.Grave, Key.Backquote),
     ];

@@ -31,6 +31,10 @@ public enum Key
     F1,
     F2,
     F3,
+    F5,
+    F6,
+    F7,
+    F8,
     F12,
     Backquote,
 }

@@ -100,7 +100,7 @@ public static class Creeps
         if (kind.IsElite)
         {
             creep.With<EliteEnemyTag>();
-            creep.With(new EntitySounds { Start = "Battle/elite-spawn" });
+            creep.With(new EntitySounds { Start = "elite_spawn" });
             Crown(creep, kind, pictures);
         }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Physics;
+using Brightloom.Engine.Sound;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
@@ -17,9 +18,11 @@ internal sealed class TestBattle : IDisposable
 {
     private readonly Container services;
 
-    public TestBattle(uint seed = 1, bool hasHero = true)
+    /// <param name="speaker">With one, the battle is shown and heard.</param>
+    public TestBattle(uint seed = 1, bool hasHero = true, ISoundDevice? speaker = null)
     {
-        services = SampleBattle.Start(Loop, new BattleSettings(seed, IsShown: false));
+        Loop = new GameLoop(Platform.Headless() with { Sound = speaker ?? new SilentSound() });
+        services = SampleBattle.Start(Loop, new BattleSettings(seed, IsShown: speaker is not null));
         World = Get<World>();
         Run = Get<BattleRun>();
         Loop.Simulating += clock => Run.Update(clock.Delta);
@@ -29,7 +32,7 @@ internal sealed class TestBattle : IDisposable
         }
     }
 
-    public GameLoop Loop { get; } = new(Platform.Headless());
+    public GameLoop Loop { get; }
 
     public World World { get; }
 

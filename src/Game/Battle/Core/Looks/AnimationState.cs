@@ -5,4 +5,8 @@ public enum AnimationState
     Idle,
     Run,
     Death,
+
+    /// <summary>About to attack.</summary>
+    Warn,
+    Attack,
 }

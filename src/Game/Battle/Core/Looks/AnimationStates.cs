@@ -6,6 +6,8 @@ public struct AnimationStates
     public FrameAnimation Idle;
     public FrameAnimation Run;
     public FrameAnimation Death;
+    public FrameAnimation Warn;
+    public FrameAnimation Attack;
 
     public AnimationState Current { get; private set; }
 
@@ -15,6 +17,8 @@ public struct AnimationStates
         {
             AnimationState.Run => Run,
             AnimationState.Death => Death,
+            AnimationState.Warn => Warn,
+            AnimationState.Attack => Attack,
             _ => Idle,
         };
         if (Current != state && wanted.Count > 0)

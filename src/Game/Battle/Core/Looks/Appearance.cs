@@ -10,6 +10,11 @@ public struct Appearance
 
     public int Frame;
 
+    /// <summary>Painted above <see cref="Frame"/> with <see cref="NextOpacity"/>, for a soft change.</summary>
+    public int NextFrame;
+
+    public float NextOpacity;
+
     /// <summary>Width in world units.</summary>
     public float Size;
 

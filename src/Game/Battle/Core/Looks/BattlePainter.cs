@@ -61,7 +61,7 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
             });
         }
 
-        batch.Add(new Sprite
+        var sprite = new Sprite
         {
             Picture = picture,
             Position = new Vector2(place.Position.X, feet + (toFeet * look.Stretch.Y) + look.Lift),
@@ -70,6 +70,13 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
             Angle = place.Angle,
             Tint = look.Tint,
             Flash = look.Flash,
-        });
+        };
+        batch.Add(sprite);
+        if (look.NextOpacity > 0)
+        {
+            sprite.Picture = look.Frames[look.NextFrame % look.Frames.Length];
+            sprite.Tint = look.Tint.Fade(look.NextOpacity);
+            batch.Add(sprite);
+        }
     }
 }

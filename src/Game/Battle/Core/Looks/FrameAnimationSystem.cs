@@ -1,16 +1,17 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Maths;
-using Brightloom.Vantra.Battle.Core.Run;
 
 namespace Brightloom.Vantra.Battle.Core.Looks;
 
-public sealed class FrameAnimationSystem(World world, BattleRandom random) : EntitySystem(world)
+public sealed class FrameAnimationSystem(World world) : EntitySystem(world)
 {
     private readonly Query animated = world.With<FrameAnimation, Appearance>();
     private readonly Components<FrameAnimation> animations = world.Of<FrameAnimation>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
-    private Rng rng = random.Next();
+
+    // Not one of the battle's: it must go the same way when nobody looks.
+    private Rng rng = new(1);
 
     protected override void OnUpdate()
     {
@@ -24,8 +25,25 @@ public sealed class FrameAnimationSystem(World world, BattleRandom random) : Ent
                 animation.Time = rng.NextFloat(0, length);
             }
 
-            looks[row].Frame = animation.Start + ((int)(animation.Time / animation.Period) % animation.Count);
+            Show(animation, (int)(animation.Time / animation.Period), ref looks[row]);
             animation.Time += Delta;
+        }
+    }
+
+    private static void Show(in FrameAnimation animation, int step, ref Appearance look)
+    {
+        if (animation.PlaysOnce && step >= animation.Count)
+        {
+            look.IsHidden = true;
+            return;
+        }
+
+        look.Frame = animation.Start + (step % animation.Count);
+        if (animation.Fade > 0)
+        {
+            float rest = ((step + 1) * animation.Period) - animation.Time;
+            look.NextFrame = animation.Start + ((step + 1) % animation.Count);
+            look.NextOpacity = Math.Max(0, 1 - (rest / animation.Fade));
         }
     }
 }

@@ -114,6 +114,10 @@ internal static class FrameOrder
             frame.Add<FrameAnimationSystem>();
             frame.Add<WarnBeforeRushSystem>();
             frame.Add<BodyLanguageSystem>();
+            frame.Add<ShowShieldsSystem>();
+            frame.Add<ShowSlownessSystem>();
+            frame.Add<ShowRevivalSystem>();
+            frame.Add<ShowLevelUpSystem>();
             frame.Add<LookChangeSystem>();
             frame.Add<UnravelSystem>();
             frame.Add<ShowNumbersSystem>();

@@ -15,6 +15,9 @@ public struct Shield
     /// <summary>Whoever ends with a shield of this name does so when this one breaks; see <see cref="DestroyWithShield"/>.</summary>
     public string? Name;
 
+    /// <summary>Hits it has taken so far.</summary>
+    public int Taken { get; private set; }
+
     public static Shield Eternal => default;
 
     public readonly bool IsSpent => CanBeDestroyed && Hits < 1;
@@ -35,6 +38,8 @@ public struct Shield
         {
             return false;
         }
+
+        Taken++;
 
         // Never below zero: shields that last for a time may be hit in every frame.
         Hits = CanBeDestroyed && Hits > 0 ? Hits - 1 : Hits;

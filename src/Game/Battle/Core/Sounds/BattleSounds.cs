@@ -1,30 +1,25 @@
 using System.Numerics;
+using Brightloom.Engine;
 using Brightloom.Engine.Entities;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Parameters;
+using Brightloom.Vantra.Audio;
 
 namespace Brightloom.Vantra.Battle.Core.Sounds;
 
 /// <summary>
-/// Makes the battle heard. Any rule may ask for a sound as often as it likes: each begins at most every few frames and a
-/// little higher or lower each time, so that a crowd is a rhythm and no noise.
+/// Makes the battle heard, by the ids of <see cref="SoundTable"/>. Any rule may ask for a sound as often as it likes: each
+/// begins at most every few frames, so that a crowd is a rhythm and no noise.
 /// </summary>
-public sealed class BattleSounds(World world, ISoundPlayback playback)
+public sealed class BattleSounds(World world, SoundTable table, ISoundPlayback playback)
 {
-    private const string Group = "Battle";
     private const double Pause = 0.07;
 
     private readonly Dictionary<string, Sound> sounds = [];
 
-    /// <param name="path">As in "Battle/hit".</param>
-    public void Play(string path, Vector2 place)
+    public void Play(string id, Vector2 place)
     {
-        if (!sounds.TryGetValue(path, out Sound? sound))
-        {
-            sound = new Sound(path);
-            sounds.Add(path, sound);
-        }
-
+        Sound sound = Find(id);
         if (world.Now >= sound.Next)
         {
             sound.Next = world.Now + Pause;
@@ -33,22 +28,32 @@ public sealed class BattleSounds(World world, ISoundPlayback playback)
         }
     }
 
-    /// <summary>Ends all that sound at the moment.</summary>
-    public void Stop(string path)
+    /// <summary>Ends all of this id that sound at the moment.</summary>
+    public void Stop(string id) => playback.Stop(Find(id).Config);
+
+    private Sound Find(string id)
     {
-        if (sounds.TryGetValue(path, out Sound? sound))
+        if (!sounds.TryGetValue(id, out Sound? sound))
         {
-            playback.Stop(sound.Config);
+            if (!table.Sounds.TryGetValue(id, out SoundSettings? settings))
+            {
+                Log.Warning($"The battle has no sound \"{id}\": add it to SoundTable.json.");
+            }
+
+            sound = new Sound((settings ?? new SoundSettings()).ToConfig());
+            sounds.Add(id, sound);
         }
+
+        return sound;
     }
 
     private sealed class Sound
     {
-        public Sound(string path)
+        public Sound(SoundConfig config)
         {
-            Place = new PositionSoundParameter("#position", default, path);
-            Config = new SoundConfig { Path = path, Group = Group, Parameters = [new("spread", 0.07f, path), new(SoundConfig.Limit, 4, path)] };
-            Config.SpecialParameters.Add(Place);
+            Config = config;
+            Place = new PositionSoundParameter("#position", default, config.Path);
+            config.SpecialParameters.Add(Place);
         }
 
         public SoundConfig Config { get; }

@@ -1,6 +1,6 @@
 namespace Brightloom.Vantra.Battle.Core.Sounds;
 
-/// <summary>What is heard of an entity when it appears and ends. Paths are as in "Battle/hit"; null for nothing.</summary>
+/// <summary>What is heard of an entity when it appears and ends. By the ids of <see cref="BattleSounds"/>; null for nothing.</summary>
 public struct EntitySounds
 {
     public string? Start;

@@ -40,11 +40,11 @@ public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds) : E
         }
     }
 
-    private void Play(string? path, Row row)
+    private void Play(string? id, Row row)
     {
-        if (path is not null)
+        if (id is not null)
         {
-            sounds.Play(path, places[row].Point);
+            sounds.Play(id, places[row].Point);
         }
     }
 }

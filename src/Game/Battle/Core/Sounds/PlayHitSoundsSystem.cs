@@ -11,10 +11,10 @@ namespace Brightloom.Vantra.Battle.Core.Sounds;
 /// </summary>
 public sealed class PlayHitSoundsSystem(World world, BattleSounds sounds) : EntitySystem(world)
 {
-    private const string Hit = "Battle/hit";
-    private const string EliteHit = "Battle/elite-hit";
-    private const string EliteKill = "Battle/elite-kill";
-    private const string PlayerHit = "Battle/player-hit";
+    private const string Hit = "enemy_hit";
+    private const string EliteHit = "elite_hit";
+    private const string EliteKill = "elite_kill";
+    private const string PlayerHit = "player_hit";
 
     private readonly DamageOnCollisionSystem damage = world.Systems.Get<DamageOnCollisionSystem>();
     private readonly Components<HitSound> ownSounds = world.Of<HitSound>();
@@ -37,12 +37,12 @@ public sealed class PlayHitSoundsSystem(World world, BattleSounds sounds) : Enti
             }
 
             bool isElite = elites.Has(hit.HitEntity);
-            if ((ownSounds.TryGet(hit.ShotEntity, out HitSound own) ? own.Path : isElite ? EliteHit : Hit) is not { } path)
+            if ((ownSounds.TryGet(hit.ShotEntity, out HitSound own) ? own.Id : isElite ? EliteHit : Hit) is not { } id)
             {
                 continue;
             }
 
-            sounds.Play(path, hit.Position);
+            sounds.Play(id, hit.Position);
             if (hit.IsDead && isElite && !bosses.Has(hit.HitEntity))
             {
                 sounds.Play(EliteKill, hit.Position);

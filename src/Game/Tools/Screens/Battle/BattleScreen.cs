@@ -28,5 +28,6 @@ internal static class BattleScreen
         canvas.Attach(new VirtualJoystick(world));
         var panel = canvas.Attach(new SamplePanel(services));
         scene.Add(new SampleStage(loop, services, waves, panel));
+        scene.Add(new SampleGifts(world, loop.Input, pictures));
     }
 }

@@ -6,6 +6,7 @@ using Brightloom.Engine.Ui;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Framework.Vibration;
+using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Core.Feedback;
 using Brightloom.Vantra.Battle.Core.Run;
 using Keystave.Features;
@@ -29,6 +30,7 @@ public static class SampleBattle
         services.Add<IPictures>().ImplementedByInstance(loop.Platform.Pictures);
         services.Add<ResourceFiles>().ImplementedByInstance(loop.Platform.Resources);
         services.Add<ISoundsConfig>().ImplementedByInstance(new SoundsConfig());
+        services.Add<SoundTable>().ImplementedBy<SoundTable>().AsSingleton();
         services.Add<IHitVibrationConfig>().ImplementedByInstance(new HitVibrationConfig());
         services.Add<IFeatureSet>().ImplementedByInstance(new NoFeatures());
         new SoundInstaller().Install(services);

@@ -29,6 +29,7 @@ internal sealed class SamplePanel : Panel
             ],
         });
         Attach(new Label("X strike   E elite   C more creeps   V fewer   Space pause", TextRoles.Note));
+        Attach(new Label("F5 shield   F6 another life   F7 slow field   F8 new level", TextRoles.Note));
     }
 
     public Meter Health { get; } = new(Palette.Good);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
+using Brightloom.Engine.Sound;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
@@ -40,9 +41,12 @@ public sealed class BattleRunTests
         string first = Fight();
         Assert.Equal(first, Fight());
 
-        static string Fight()
+        // Nor does it matter whether anybody looks.
+        Assert.Equal(first, Fight(new SilentSound()));
+
+        static string Fight(ISoundDevice? speaker = null)
         {
-            using var battle = new TestBattle(seed: 5);
+            using var battle = new TestBattle(seed: 5, speaker: speaker);
             Assert.Equal(0, battle.Get<StatModifiers>().Get(ModifierType.AttackDamage));
             SampleWaves waves = battle.Create<SampleWaves>();
             waves.Wanted = 60;

@@ -1,0 +1,49 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Looks;
+using Brightloom.Vantra.Battle.Core.Player;
+using Brightloom.Vantra.Battle.Core.Shields;
+using Brightloom.Vantra.Content;
+
+namespace Brightloom.Vantra.Tools.Screens.Battle;
+
+/// <summary>Keys for what otherwise comes by luck or merit: a shield, another life, a slow field, a new level.</summary>
+internal sealed class SampleGifts(World world, PlayerInput input, IPictures pictures) : Component, IUpdated
+{
+    private readonly Template slowField = SlowFields.Create(pictures, radius: 3, slowing: 0.7f, seconds: 6);
+
+    public void Update(FrameClock clock)
+    {
+        if (world.Of<PlayerTag>().Count == 0)
+        {
+            return;
+        }
+
+        Entity hero = world.Of<PlayerTag>().Only();
+        if (input.WentDown(Key.F5))
+        {
+            world.Add(hero, Shield.Against(hits: 5));
+        }
+
+        if (input.WentDown(Key.F6))
+        {
+            world.Of<Items<AdditionalLife>>()[hero].Add(new AdditionalLife { Id = "sample", HpToRestore = 1, ImmunityAfterRevive = 3 });
+        }
+
+        if (input.WentDown(Key.F7))
+        {
+            world.Add(world.Create(slowField), LocalTransform.AtPoint(world.Of<PlayerData>()[hero].Position));
+        }
+
+        if (input.WentDown(Key.F8))
+        {
+            world.Systems.Get<ShowLevelUpSystem>().Activate();
+        }
+    }
+}
