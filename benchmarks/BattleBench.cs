@@ -1,4 +1,5 @@
 using Brightloom.Bench.Harness;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 
 namespace Brightloom.Bench;
 
@@ -14,6 +15,9 @@ internal static class BattleBench
         table.Timed("a step with 3,000 enemies", usual.Advance, goalMilliseconds: 4, repeats: 61);
         usual.ListSystems(table, count: 12);
         table.Allocates("  bytes a step", usual.Advance);
+        var armed = new Fight(3000, new Skill(SkillTypes.Pistol, SkillTypes.Pistol.MaxLevel));
+        table.Timed("  with the weapon that shoots most", armed.Advance, goalMilliseconds: 5, repeats: 61);
+        table.Allocates("  bytes a step", armed.Advance);
         table.Timed("a picture of 3,000 enemies", usual.Paint, goalMilliseconds: 2, repeats: 61);
         table.Allocates("  bytes a picture", usual.Paint);
         table.Timed("a step with 10,000 enemies", great.Advance, goalMilliseconds: 15, repeats: 61);

@@ -4,6 +4,8 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Frame;
+using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Looks;
 using Brightloom.Vantra.Battle.Core.Relocation;
@@ -28,7 +30,7 @@ internal sealed class Fight
     private readonly World world;
     private readonly SampleWaves waves;
 
-    public Fight(int enemies)
+    public Fight(int enemies, params Skill[] skills)
     {
         loop.UseThisThread();
         Container services = SampleBattle.Start(loop, new BattleSettings(Seed: 7));
@@ -43,6 +45,7 @@ internal sealed class Fight
         waves = services.Create<SampleWaves>();
         waves.Wanted = enemies;
         waves.Populate();
+        Array.ForEach(skills, skill => services.Resolve<SkillsActivator>().Activate(skill));
         loop.Input.PointerDown(Press);
 
         // Until the world has made room for all that is born and dies in a while.

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Drawing;
+using Brightloom.Vantra.Content.Skills;
 
 namespace Brightloom.Vantra.Content;
 
@@ -26,6 +27,9 @@ public sealed record CreepKind(string Name, int Hp, float Attack, float Speed, f
 
     /// <summary>Stops now and then, and rushes at the hero.</summary>
     public Dash? Dash { get; init; }
+
+    /// <summary>Shoots at the hero when he is near.</summary>
+    public WeaponDesign? Weapon { get; init; }
 
     /// <summary>Wears a golden crown.</summary>
     public bool IsElite { get; init; }

@@ -34,7 +34,7 @@ public static class Creeps
 
         // Over everybody's heads.
         new("moth", Hp: 8, Attack: 5, Speed: 2.5f, Size: 1.15f, Thread: "#CDBBFF") { Flies = true, Weight = 0, Step = 0.06f },
-        new("lamb-ghost", Hp: 26, Attack: 7, Speed: 1.5f, Size: 1.5f, Thread: "#9FF0F0") { Flies = true },
+        new("lamb-ghost", Hp: 26, Attack: 7, Speed: 1.5f, Size: 1.5f, Thread: "#9FF0F0") { Flies = true, Weapon = EnemyWeapons.Ball },
 
         // Those that rush.
         new("pin-mouse", Hp: 14, Attack: 7, Speed: 1.5f, Size: 1.1f, Thread: "#FF7DB4") { Dash = new(2.2f, 0.5f, 0.7f, 7) },
@@ -44,9 +44,15 @@ public static class Creeps
         new("button-beetle", Hp: 24, Attack: 6, Speed: 1.6f, Size: 1.2f, Thread: "#4FA0FF") { Defense = 3, Weight = 2 },
         new("thimble-crab", Hp: 34, Attack: 7, Speed: 1.4f, Size: 1.35f, Thread: "#FF8A5B") { Defense = 5, Weight = 3 },
         new("ribbon-snake", Hp: 16, Attack: 6, Speed: 2.2f, Size: 1.35f, Thread: "#E85BD0"),
-        new("spool-robot", Hp: 110, Attack: 14, Speed: 0.95f, Size: 2, Thread: "#FF9A3D") { Defense = 4, Weight = 8, Step = 0.16f },
+        new("spool-robot", Hp: 110, Attack: 14, Speed: 0.95f, Size: 2, Thread: "#FF9A3D")
+        {
+            Defense = 4, Weight = 8, Step = 0.16f, Weapon = EnemyWeapons.Needles,
+        },
 
-        new("crowned-needles", Hp: 380, Attack: 16, Speed: 1.5f, Size: 2.2f, Thread: "#FFC93C") { Picture = "needles", Weight = 6, IsElite = true },
+        new("crowned-needles", Hp: 380, Attack: 16, Speed: 1.5f, Size: 2.2f, Thread: "#FFC93C")
+        {
+            Picture = "needles", Weight = 6, IsElite = true, Weapon = EnemyWeapons.NeedlesAllAround,
+        },
         new("crowned-spool", Hp: 900, Attack: 22, Speed: 1.1f, Size: 3, Thread: "#FFC93C")
         {
             Picture = "spool-robot", Defense = 4, Weight = 20, Step = 0.18f, IsElite = true, Dash = new(4, 0.9f, 1.1f, 4.5f),
@@ -97,6 +103,7 @@ public static class Creeps
             creep.With(new RunAtPlayer(dash.Cooldown, dash.Prepare, dash.Duration, dash.Speed));
         }
 
+        kind.Weapon?.GiveTo(creep, kind.Name, pictures);
         if (kind.IsElite)
         {
             creep.With<EliteEnemyTag>();

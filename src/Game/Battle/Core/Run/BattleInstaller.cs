@@ -1,6 +1,8 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Motion;
+using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Feedback;
 using Brightloom.Vantra.Battle.Core.Looks;
@@ -41,5 +43,10 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<KilledEnemies>().ImplementedBy<KilledEnemies>().AsSingleton();
         services.Add<CreepTemplates>().ImplementedBy<CreepTemplates>().AsSingleton();
         services.Add<SafeArea>().ImplementedBy<SafeArea>().AsSingleton();
+        services.Add<SkillTemplates>().ImplementedBy<SkillTemplates>().AsSingleton();
+        services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByBlacklist>().AsSingleton();
+        services.Add<AvailableSkills>().ImplementedBy<AvailableSkills>().AsSingleton();
+        services.Add<PlayerSkills>().ImplementedBy<PlayerSkills>().AsSingleton();
+        services.Add<SkillsActivator>().ImplementedBy<SkillsActivator>().AsSingleton();
     }
 }

@@ -1,6 +1,10 @@
 using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Physics;
 using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Passives;
+using Brightloom.Vantra.Battle.Abilities.Shots;
+using Brightloom.Vantra.Battle.Abilities.Weapons;
 using Brightloom.Vantra.Battle.Core.Curves;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
@@ -25,6 +29,8 @@ internal static class FrameOrder
         // What was asked for at the end of the last frame happens, and newcomers get what they need.
         frame.Add<BeginFrame>();
         frame.Add<CreateEntityRandomSystem>();
+
+        frame.Add<AdjustDamageSystem>();
 
         // (Enemies and summons appear here.)
 
@@ -57,6 +63,8 @@ internal static class FrameOrder
         frame.Add<TurnToTargetSystem>();
         frame.Add<TimeBasedRotateToTargetFactorSystem>();
         frame.Add<MoveDirectedObjectsSystem>();
+        frame.Add<AddPlayerMoveDeltaSystem>();
+        frame.Add<DestroyWhenNearTargetSystem>();
         frame.Add<RotateAroundPlayerSystem>();
         frame.Add<RotateAroundPointSystem>();
         frame.Add<RotationSystem>();
@@ -68,6 +76,9 @@ internal static class FrameOrder
         frame.Add<SetModifierOnceSystem>();
         frame.Add<SetModifierSystem>();
         frame.Add<GrowWithSkillRangeSystem>();
+        frame.Add<GrowInSystem>();
+        frame.Add<SkillSpeedAndDurationSystem>();
+        frame.Add<RegenerationSystem>();
         frame.Add<AdjustPlayerCriticalHitChanceSystem>();
 
         // Touches hurt.
@@ -82,18 +93,22 @@ internal static class FrameOrder
         frame.Add<RevivePlayerSystem>();
         frame.Add<TransformSystem>();
 
-        // Enemies choose what to do next. (Weapons find targets, aim and fire here.)
+        // Enemies choose what to do next. Weapons aim and fire.
         frame.Add<RunAtPlayerSystem>();
+        frame.Add<AimSystem>();
+        frame.Add<FireWeaponsSystem>();
         frame.Add<SkipDamageWeaponSystem>();
         frame.Add<BounceOnHitSystem>();
         frame.Add<DelayBeforeDestroyOnCollisionSystem>();
         frame.Add<EntityLifetimeSystem>();
         frame.Add<RespawnSystem>();
+        frame.Add<SkillObjectsSystem>();
         frame.Add<EndSimulation>();
 
         // Whoever is marked to be destroyed is still there: what its death brings about belongs here.
         // (Drops, grade skills.)
         frame.Add<DestroyWithSystem>();
+        frame.Add<ResetTimerOnDestroySystem>();
         frame.Add<ClearFrameHealingSystem>();
         if (isShown)
         {

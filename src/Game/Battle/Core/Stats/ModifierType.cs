@@ -20,4 +20,5 @@ public enum ModifierType
     CritMultiplier,
     AttackDamageToElite,
     InstantKillChance,
+    ExperienceIncome,
 }

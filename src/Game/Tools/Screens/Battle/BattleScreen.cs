@@ -3,6 +3,8 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
+using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Core.Looks;
 using Brightloom.Vantra.Battle.Core.Player;
 using Brightloom.Vantra.Battle.Core.Run;
@@ -29,5 +31,11 @@ internal static class BattleScreen
         var panel = canvas.Attach(new SamplePanel(services));
         scene.Add(new SampleStage(loop, services, waves, panel));
         scene.Add(new SampleGifts(world, loop.Input, pictures));
+        scene.Add(new SampleSkills(
+            loop.Input,
+            services.Resolve<SkillsActivator>(),
+            services.Resolve<AvailableSkills>(),
+            services.Resolve<PlayerSkills>(),
+            panel.Skill));
     }
 }

@@ -7,6 +7,7 @@ using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Core.Feedback;
 using Brightloom.Vantra.Battle.Core.Run;
 using Keystave.Features;
@@ -35,6 +36,7 @@ public static class SampleBattle
         services.Add<IFeatureSet>().ImplementedByInstance(new NoFeatures());
         new SoundInstaller().Install(services);
         new VibrationInstaller().Install(services);
+        services.Add<ISkillBlacklistConfig>().ImplementedByInstance(new SkillBlacklistConfig());
         new BattleModule().Install(services);
         services.PrepareServices();
         application.Resolve<ISoundServiceRegistry>().RegisterService((DeviceSoundService)application.Create(typeof(DeviceSoundService)));

@@ -28,6 +28,8 @@ internal sealed class SamplePanel : Panel
                 new CoreFeatureToggle(features, CoreFeature.AffectDamage, "Creeps are hurt"),
             ],
         });
+        Attach(Skill);
+        Attach(new Label("F1 next weapon   F2 level up, evolve   F3 next passive", TextRoles.Note));
         Attach(new Label("X strike   E elite   C more creeps   V fewer   Space pause", TextRoles.Note));
         Attach(new Label("F5 shield   F6 another life   F7 slow field   F8 new level", TextRoles.Note));
     }
@@ -35,4 +37,6 @@ internal sealed class SamplePanel : Panel
     public Meter Health { get; } = new(Palette.Good);
 
     public Label Numbers { get; } = new("", TextRoles.Name);
+
+    public Label Skill { get; } = new("", TextRoles.Name);
 }

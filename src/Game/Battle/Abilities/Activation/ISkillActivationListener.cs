@@ -1,0 +1,11 @@
+using Brightloom.Vantra.Battle.Abilities.Skills;
+
+namespace Brightloom.Vantra.Battle.Abilities.Activation;
+
+/// <summary>Is told of every skill that the hero takes and of every one that makes room for it.</summary>
+public interface ISkillActivationListener
+{
+    void OnActivate(Skill skill, bool fromWheelOfFortune);
+
+    void OnDeactivate(Skill skill);
+}

@@ -1,0 +1,26 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Content.Skills;
+
+namespace Brightloom.Vantra.Battle.Abilities.Activation;
+
+/// <summary>Leads from a skill at a level to the template of what it brings into the battle.</summary>
+public sealed class SkillTemplates(IPictures pictures)
+{
+    private readonly Dictionary<SkillType, SkillTable> tables = SkillBook.All.ToDictionary(table => table.Type);
+    private readonly Dictionary<Skill, Template> templates = [];
+
+    public bool Has(SkillType type) => tables.ContainsKey(type);
+
+    public Template Get(Skill skill)
+    {
+        if (!templates.TryGetValue(skill, out Template? template))
+        {
+            template = tables[skill.Type].Levels[skill.Level - 1].Create(skill.Type.Id, pictures).With(new SkillTag { Skill = skill });
+            templates.Add(skill, template);
+        }
+
+        return template;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brightloom.Vantra.Battle.Abilities.Shots;
+
+/// <summary>Ends where it was thrown to.</summary>
+public struct DestroyWhenNearTarget;

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Deaths;
+using Brightloom.Vantra.Battle.Core.Movement;
+
+namespace Brightloom.Vantra.Battle.Abilities.Weapons;
+
+/// <summary>Makes a shot of a projectile and sends it on its way.</summary>
+internal sealed class ShotLauncher(World world)
+{
+    private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
+    private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
+    private readonly Components<Target> targets = world.Of<Target>();
+    private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
+    private readonly Components<SummonTag> summons = world.Of<SummonTag>();
+
+    /// <param name="direction">Of length 1.</param>
+    /// <param name="distance">How far from the weapon the shot begins.</param>
+    public void Launch(Entity weapon, in Projectile projectile, Vector2 direction, float distance, float size, CommandBuffer commands)
+    {
+        Entity shot = commands.Create(projectile.Shot);
+        commands.Add(shot, teams[weapon]);
+        commands.Add(shot, new LaunchedFromWeapon { Value = weapon });
+        WorldTransform origin = places[weapon];
+        Vector2 offset = direction * distance;
+        float angle = projectile.IsUpright ? 0 : direction.Angle();
+        if (projectile.StaysWithWeapon)
+        {
+            commands.Add(shot, LocalTransform.At(new Vector3(offset.Turned(-origin.Angle), projectile.Depth), angle - origin.Angle, projectile.Scale * size));
+            commands.Attach(shot, weapon);
+            commands.Add(shot, new DestroyWith { Entity = weapon });
+        }
+        else
+        {
+            commands.Add(shot, LocalTransform.At(new Vector3(origin.Point + offset, projectile.Depth), angle, projectile.Scale * size));
+        }
+
+        if (projectile.Flies)
+        {
+            commands.Add(shot, new MoveInDirection { TargetDirection = direction });
+        }
+
+        if (projectile.PullBack > 0)
+        {
+            commands.Add(shot, new GravityFactor { Value = -direction * projectile.PullBack });
+        }
+
+        HandOver(weapon, shot, commands);
+        if (projectile.Mark is { } mark)
+        {
+            Entity marked = commands.Create(mark);
+            commands.Add(marked, LocalTransform.AtPoint(targets[weapon].Point ?? (origin.Point + offset + (direction * projectile.Reach))));
+            commands.Add(marked, new DestroyWith { Entity = shot });
+        }
+    }
+
+    /// <summary>What the shot takes over from those who fire it.</summary>
+    private void HandOver(Entity weapon, Entity shot, CommandBuffer commands)
+    {
+        Target target = targets[weapon];
+        if (target.Point is { } point)
+        {
+            commands.Add(shot, new MovingTarget { Position = point });
+        }
+        else if (target.Entity != Entity.None)
+        {
+            commands.Add(shot, new MovingTargetEntity { Entity = target.Entity });
+        }
+
+        Entity owner = world.ParentOf(weapon);
+        if (damages.TryGet(weapon, out DamageAmount damage) && damages.TryGet(owner, out DamageAmount bite))
+        {
+            commands.Add(shot, damage with { BaseValue = bite.BaseValue });
+        }
+
+        if (summons.Has(owner))
+        {
+            commands.Add(shot, default(SummonTag));
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Core.Stats;
+
+namespace Brightloom.Vantra.Content.Skills;
+
+/// <summary>The skills that make the hero better.</summary>
+internal static class Passives
+{
+    public static SkillTable[] All { get; } =
+    [
+        Of(SkillTypes.IncreaseAttack, 0.1f, ModifierType.AttackDamage),
+        Of(SkillTypes.IncreaseMoveSpeed, 0.1f, ModifierType.MoveSpeed),
+        Of(SkillTypes.ReduceEnemyDamage, 0.1f, ModifierType.DamageReductionMelee, ModifierType.DamageReductionProjectile),
+        Of(SkillTypes.IncreaseGoldIncome, 0.08f, ModifierType.GoldIncome),
+        Of(SkillTypes.IncreaseExperienceIncome, 0.08f, ModifierType.ExperienceIncome),
+        Of(SkillTypes.IncreaseSkillRange, 0.12f, ModifierType.SkillRange),
+        Of(SkillTypes.IncreaseSkillSpeed, 0.12f, ModifierType.SkillSpeed),
+        Of(SkillTypes.ReduceCooldown, -0.08f, ModifierType.Cooldown),
+        Of(SkillTypes.UpdateSkillDuration, 0.15f, ModifierType.SkillDuration),
+        Of(SkillTypes.UpdateMaxHp, 0.15f, ModifierType.MaxHP),
+
+        // The only one that is a factor: from so many times the hero's reach he picks things up.
+        new(SkillTypes.IncreaseLootRange, [.. new[] { 1.5f, 2, 2.5f, 3, 4 }.Select(factor => new StatDesign(factor, ModifierType.LootRange))]),
+
+        new(SkillTypes.RestoreHp, [.. new[] { 1, 2, 3, 4, 5 }.Select(percent => new RegenerationDesign(percent, Seconds: 5))]),
+    ];
+
+    private static SkillTable Of(SkillType type, float eachLevel, params ModifierType[] stats) =>
+        new(type, [.. Enumerable.Range(1, type.MaxLevel).Select(level => new StatDesign(eachLevel * level, stats))]);
+}

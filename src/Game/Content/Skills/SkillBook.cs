@@ -1,0 +1,9 @@
+using Brightloom.Vantra.Battle.Abilities.Activation;
+
+namespace Brightloom.Vantra.Content.Skills;
+
+/// <summary>Every skill that does something, with all its levels. What isn't in here is not offered.</summary>
+internal static class SkillBook
+{
+    public static IReadOnlyList<SkillTable> All { get; } = [.. Weapons.All, .. Passives.All];
+}

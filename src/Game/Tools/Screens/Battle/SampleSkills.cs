@@ -1,0 +1,67 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Skills;
+
+namespace Brightloom.Vantra.Tools.Screens.Battle;
+
+/// <summary>Developer keys that give the sample battle's hero any skill at any level.</summary>
+internal sealed class SampleSkills(PlayerInput input, SkillsActivator activator, AvailableSkills available, PlayerSkills owned, Label label)
+    : Component, IUpdated
+{
+    private SkillType chosen = SkillTypes.Dart;
+
+    public void Update(FrameClock clock)
+    {
+        if (input.WentDown(Key.F1))
+        {
+            Choose(type => type.IsActive);
+        }
+        else if (input.WentDown(Key.F2))
+        {
+            Improve();
+        }
+        else if (input.WentDown(Key.F3))
+        {
+            Choose(type => type.IsPassive);
+        }
+    }
+
+    protected override void OnStart() => Take(new Skill(chosen, 1));
+
+    /// <summary>Takes the next of those that can be had from the beginning. There is only one weapon at a time.</summary>
+    private void Choose(Func<SkillType, bool> isWanted)
+    {
+        List<SkillType> choice = [.. available.GetAll().Where(type => !type.IsEvolution && isWanted(type))];
+        chosen = choice[(choice.IndexOf(chosen) + 1) % choice.Count];
+        foreach (Skill weapon in owned.Owned.Where(skill => chosen.IsWeapon && skill.Type.IsWeapon).ToList())
+        {
+            activator.Deactivate(weapon);
+        }
+
+        Take(new Skill(chosen, Math.Max(1, owned.LevelOf(chosen))));
+    }
+
+    /// <summary>The next level of the chosen skill or, after the last, its evolution without asking for the other half.</summary>
+    private void Improve()
+    {
+        int level = owned.LevelOf(chosen);
+        if (level < chosen.MaxLevel)
+        {
+            Take(new Skill(chosen, level + 1));
+        }
+        else if (available.GetAll().FirstOrDefault(type => type.EvolvedFrom.Contains(chosen)) is { } evolution)
+        {
+            chosen = evolution;
+            Take(new Skill(evolution, 1));
+        }
+    }
+
+    private void Take(Skill skill)
+    {
+        activator.Activate(skill);
+        label.Text = skill.ToString();
+    }
+}

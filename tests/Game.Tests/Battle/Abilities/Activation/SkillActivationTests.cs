@@ -1,0 +1,63 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Tests.Battle.Core;
+
+namespace Brightloom.Vantra.Tests.Battle.Abilities.Activation;
+
+public sealed class SkillActivationTests
+{
+    [Fact]
+    public void Every_level_on_offer_brings_something_that_bears_its_tag()
+    {
+        using var battle = new TestBattle();
+        IReadOnlyList<SkillType> offered = battle.Get<AvailableSkills>().GetAll();
+        Assert.Equal(12, offered.Count(type => type.IsWeapon));
+        Assert.Equal(12, offered.Count(type => type.IsPassive));
+        foreach (Skill skill in offered.SelectMany(type => Enumerable.Range(1, type.MaxLevel).Select(level => new Skill(type, level))))
+        {
+            Entity made = battle.World.Create(battle.Get<SkillTemplates>().Get(skill));
+            Assert.Equal(skill, battle.Of<SkillTag>(made).Skill);
+        }
+    }
+
+    [Fact]
+    public void The_next_level_takes_the_place_of_the_last_also_during_a_pause()
+    {
+        using var battle = new TestBattle();
+        var activator = battle.Get<SkillsActivator>();
+        activator.LevelUpWeapon();
+        Assert.Equal("", TakeStep());
+
+        activator.Activate(new Skill(SkillTypes.Dart, 1));
+        activator.Activate(new Skill(SkillTypes.IncreaseExperienceIncome, 1));
+        Assert.Equal("Dart 1, IncreaseExperienceIncome 1", TakeStep());
+
+        battle.Run.Pause();
+        activator.LevelUpWeapon();
+        battle.Steps(1);
+        battle.Run.Resume();
+        Assert.Equal("IncreaseExperienceIncome 1, Dart 2", TakeStep());
+
+        activator.Activate(new Skill(SkillTypes.Dart, 5));
+        activator.LevelUpWeapon();
+        Assert.Equal("IncreaseExperienceIncome 1, Dart 5", TakeStep());
+
+        activator.Activate(new Skill(SkillTypes.DartEvo, 1));
+        activator.LevelUpWeapon();
+        Assert.Equal("IncreaseExperienceIncome 1, DartEvo 1", TakeStep());
+
+        string TakeStep()
+        {
+            battle.Steps(1);
+            var tags = new List<Skill>();
+            foreach (Row row in battle.World.With<SkillTag>())
+            {
+                tags.Add(battle.Of<SkillTag>(row).Skill);
+            }
+
+            Assert.Equal(battle.Get<PlayerSkills>().Owned, tags);
+            return string.Join(", ", tags);
+        }
+    }
+}
