@@ -22,6 +22,7 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
     private readonly MixBus[] buses;
 
     private readonly List<Emitter> activeEmitters = [];
+    private readonly Stack<Emitter> spareEmitters = [];
     private readonly HashSet<string> activeSnapshots = [];
     private readonly Dictionary<string, double> begun = [];
     private readonly HashSet<SoundGroup> silent = [];
@@ -59,11 +60,11 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
             return false;
         }
 
-        foreach (SpecificSoundParameter parameter in config.Parameters)
+        for (int i = 0; i < config.Parameters.Count; i++)
         {
-            if (parameter.Name == SoundConfig.Limit)
+            if (config.Parameters[i].Name == SoundConfig.Limit)
             {
-                return CountOf(config.Path) < parameter.Value;
+                return CountOf(config.Path) < config.Parameters[i].Value;
             }
         }
 
@@ -91,13 +92,8 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
             return;
         }
 
-        var emitter = new Emitter(config, bus, listener);
-        foreach (SpecificSoundParameter parameter in config.Parameters)
-        {
-            emitter.Apply(parameter);
-        }
-
-        config.SpecialParameters.ForEach(emitter.Apply);
+        Emitter emitter = spareEmitters.TryPop(out Emitter? spare) ? spare : new Emitter(listener);
+        emitter.Prepare(config, bus);
         float pitch = emitter.Pitch * (1 + chance.NextFloat(-emitter.Spread, emitter.Spread));
         if (device.Play(config.Path, 0, pitch, loop: bus == music) is { } voice)
         {
@@ -204,7 +200,15 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
 
     private void Update(FrameClock clock)
     {
-        activeEmitters.RemoveAll(static emitter => !emitter.Voice!.IsPlaying);
+        for (int i = activeEmitters.Count - 1; i >= 0; i--)
+        {
+            if (!activeEmitters[i].Voice!.IsPlaying)
+            {
+                spareEmitters.Push(activeEmitters[i]);
+                activeEmitters.RemoveAt(i);
+            }
+        }
+
         MoveBuses(clock.UnscaledDelta);
     }
 

@@ -4,29 +4,49 @@ using Brightloom.Framework.Sound.Parameters;
 
 namespace Brightloom.Framework.Sound.Mixing;
 
-/// <summary>A sound that is playing, with what its config and later parameters say about it.</summary>
-internal sealed class Emitter(SoundConfig config, MixBus bus, SoundListener listener)
+/// <summary>
+/// A sound that is playing, with what its config and later parameters say about it. When it is over, the next one is
+/// played by the same emitter.
+/// </summary>
+internal sealed class Emitter(SoundListener listener)
 {
     private const float QuickFade = 0.03f;
 
-    private float volume = 1;
+    private float volume;
     private float pan;
     private bool fadesOut;
 
-    public string Path => config.Path;
+    public string Path { get; private set; } = "";
 
-    public MixBus Bus => bus;
+    public MixBus Bus { get; private set; } = null!;
 
     /// <summary>Null until it begins.</summary>
     public IVoice? Voice { get; private set; }
 
-    public float Pitch { get; private set; } = 1;
+    public float Pitch { get; private set; }
 
     /// <summary>How far the pitch may be off by chance.</summary>
     public float Spread { get; private set; }
 
     /// <summary>For itself; its bus may be paused as well.</summary>
     public bool IsPaused { get; set; }
+
+    /// <summary>Takes over what the config says; <see cref="Begin"/> makes it heard.</summary>
+    public void Prepare(SoundConfig config, MixBus bus)
+    {
+        (Path, Bus, Voice) = (config.Path, bus, null);
+        (volume, pan, Pitch, Spread) = (1, 0, 1, 0);
+        fadesOut = IsPaused = false;
+        for (int i = 0; i < config.Parameters.Count; i++)
+        {
+            Apply(config.Parameters[i]);
+        }
+
+        foreach (SpecialSoundParameter parameter in config.SpecialParameters)
+        {
+            Apply(parameter);
+        }
+    }
 
     public void Begin(IVoice voice)
     {
@@ -76,9 +96,9 @@ internal sealed class Emitter(SoundConfig config, MixBus bus, SoundListener list
             return;
         }
 
-        Voice.Volume = volume * bus.Level;
+        Voice.Volume = volume * Bus.Level;
         Voice.Pan = pan;
-        if (IsPaused || bus.IsPaused)
+        if (IsPaused || Bus.IsPaused)
         {
             Voice.Pause();
         }
@@ -88,5 +108,5 @@ internal sealed class Emitter(SoundConfig config, MixBus bus, SoundListener list
         }
     }
 
-    public void Stop() => Voice?.Stop(fadesOut ? bus.FadeOutSeconds : QuickFade);
+    public void Stop() => Voice?.Stop(fadesOut ? Bus.FadeOutSeconds : QuickFade);
 }
