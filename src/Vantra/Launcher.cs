@@ -41,14 +41,10 @@ internal static class Launcher
             Folder = folder,
         });
         using var services = new SceneContexts(loop.Scenes);
-        if (!Open(loop, options, timings))
-        {
-            return 1;
-        }
-
+        Open(loop, options, timings);
         HeadlessHost.Run(loop, options.Seconds!.Value);
         folder.Delete();
-        return 0;
+        return ExitCode(loop);
     }
 
     private static int RunInWindow(Options options, ResourceFiles resources, Timings timings)
@@ -76,8 +72,7 @@ internal static class Launcher
         using Preferences preferences = loop.Preferences;
         timings.Done("pictures, letters and sound");
         using var services = new SceneContexts(loop.Scenes);
-        bool isOpen = Open(loop, options, timings);
-        timings.Done("first scene");
+        Open(loop, options, timings);
         bool first = true;
         window.Run(loop, seconds =>
         {
@@ -98,29 +93,23 @@ internal static class Launcher
                 loop.App.Close();
             }
         });
-        return isOpen ? 0 : 1;
+        return ExitCode(loop);
     }
 
-    /// <summary>False when the game can't start; a window then shows why.</summary>
-    private static bool Open(GameLoop loop, Options options, Timings timings)
+    private static void Open(GameLoop loop, Options options, Timings timings)
     {
         loop.UseThisThread();
+        loop.App.Reached += timings.Done;
         TaskScheduler.UnobservedTaskException += (_, failure) => Log.Exception(failure.Exception, "A task that nobody awaited");
-        if (!GameStart.Begin(loop))
+        if (options.Screen is not { } screen)
         {
-            return false;
+            GameStart.Play(loop);
         }
-
-        timings.Done("services");
-        if (options.Screen is { } screen)
+        else if (GameStart.Begin(loop))
         {
             DeveloperScreens.Open(loop, screen);
         }
-        else
-        {
-            loop.Scenes.Load("Loader");
-        }
-
-        return true;
     }
+
+    private static int ExitCode(GameLoop loop) => GameStart.HasFailed(loop) ? 1 : 0;
 }

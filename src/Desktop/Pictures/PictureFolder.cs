@@ -1,8 +1,12 @@
+using System.Globalization;
 using System.Xml;
 
 namespace Brightloom.Desktop.Pictures;
 
-/// <summary>Finds what a picture is drawn from by its name: a file below the art folder or an interface icon.</summary>
+/// <summary>
+/// Finds what a picture is drawn from by its name: a file below the art folder or an interface icon. "Characters/hero@4" is
+/// the same drawing four times as large, for where it is shown so.
+/// </summary>
 internal sealed class PictureFolder
 {
     private readonly Dictionary<string, string> files = [];
@@ -17,13 +21,15 @@ internal sealed class PictureFolder
 
     public IEnumerable<string> Names => files.Keys;
 
-    public bool Has(string name) => files.ContainsKey(name) || Icons.Has(name);
+    public bool Has(string name) => files.ContainsKey(name.Split('@')[0]) || Icons.Has(name);
 
     public SvgSource Read(string name)
     {
-        if (files.TryGetValue(name, out string? file))
+        string[] parts = name.Split('@');
+        if (files.TryGetValue(parts[0], out string? file))
         {
-            return SvgSource.Read(name, file);
+            SvgSource source = SvgSource.Read(name, file);
+            return parts.Length == 1 ? source : source with { Size = source.Size * int.Parse(parts[1], CultureInfo.InvariantCulture) };
         }
 
         return name.StartsWith(Icons.Prefix, StringComparison.Ordinal)

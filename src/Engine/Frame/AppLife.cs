@@ -12,6 +12,9 @@ public sealed class AppLife
     /// <summary>The game is about to end; the step in which this is raised still runs to its end.</summary>
     public event Action? Closing;
 
+    /// <summary>A phase of the start is over; told with its name, to measure it.</summary>
+    public event Action<string>? Reached;
+
     public bool HasFocus { get; private set; } = true;
 
     public bool IsPaused { get; private set; }
@@ -35,6 +38,8 @@ public sealed class AppLife
             Handlers.Raise(PauseChanged, paused, "Change of pause");
         }
     }
+
+    public void Reach(string phase) => Handlers.Raise(Reached, phase, "A phase of the start");
 
     public void Close()
     {

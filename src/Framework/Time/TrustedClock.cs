@@ -1,5 +1,6 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Tasks;
+using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.Utils;
 
 namespace Brightloom.Framework.Time;
@@ -31,7 +32,8 @@ public sealed class TrustedClock : IValidatedTimeProvider, ITimeValidator, IConf
         IReadOnlyList<ITimeValidationStatusListener> listeners,
         Waits waits,
         Preferences preferences,
-        TimeSettings settings)
+        TimeSettings settings,
+        ILauncherOptionsHolder launcher)
     {
         this.device = device;
         this.network = network;
@@ -39,7 +41,7 @@ public sealed class TrustedClock : IValidatedTimeProvider, ITimeValidator, IConf
         this.waits = waits;
         offset = new PreferencesStoredValue<TimeSpan>(preferences, "configurableTime.offset", TimeSpan.Zero);
         Set(DeviceTime);
-        IsConfigurable = !settings.Validate;
+        IsConfigurable = !settings.Validate || launcher.Get<ValidateTimeLauncherOption>() is { Item.Value: false };
         IsValidated = followsDevice = IsConfigurable;
     }
 

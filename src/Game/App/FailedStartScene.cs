@@ -13,7 +13,15 @@ namespace Brightloom.Vantra.App;
 /// </summary>
 internal static class FailedStartScene
 {
-    public static void Build(Scene scene, GameLoop loop, string reason) => scene.Attach(new Canvas(loop.Ui)).Attach(new Element
+    public const string Name = "Failed Start";
+
+    public static void Show(GameLoop loop, string reason)
+    {
+        loop.Scenes.Register(Name, scene => Build(scene, loop, reason));
+        loop.Scenes.Load(Name);
+    }
+
+    private static void Build(Scene scene, GameLoop loop, string reason) => scene.Attach(new Canvas(loop.Ui)).Attach(new Element
     {
         Width = Length.Fill,
         Height = Length.Fill,

@@ -1,9 +1,14 @@
 using System.Reflection;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
+using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Utils;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Flow.Environments;
+using Brightloom.Vantra.Flow.Lobby;
+using Brightloom.Vantra.Stage;
 using Keystave.Logging;
 using Keystave.Modules;
 using Keystave.Scenes;
@@ -12,7 +17,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brightloom.Vantra.App;
 
-/// <summary>Starts the services of the game, which every scene counts on.</summary>
+/// <summary>Where the game begins: its scenes, and the services that every scene counts on.</summary>
 public static class GameStart
 {
     /// <summary>Where modules are found, in the order in which they are installed.</summary>
@@ -25,26 +30,57 @@ public static class GameStart
     public static void PrepareInBackground() =>
         Task.Run(static () => JObject.Parse("""{ "Category": "", "Enabled": true }""").ToObject<LoggerEntry>()).Forget();
 
-    /// <summary>False when a module failed: then the player sees a notice, and no other scene can be loaded.</summary>
+    /// <summary>Begins the game as the player knows it, from the splash to the lobby.</summary>
+    public static void Play(GameLoop loop)
+    {
+        RegisterScenes(loop);
+        loop.Scenes.Load(SceneNames.Splash);
+    }
+
+    /// <summary>
+    /// Starts only the services, for a screen or a test of its own. False when a module failed: then the player sees a
+    /// notice, and no other scene can be loaded.
+    /// </summary>
     public static bool Begin(GameLoop loop)
     {
-        ResourceFiles resources = loop.Platform.Resources;
-        Logger.LoggerImplementation = new CustomizableEngineLogger(LoggerSettings.Load(resources));
-        var settings = new AppSettingsFactory(path => resources.Has(path) ? resources.ReadText(path) : null);
-        loop.Scenes.Register("App Environment", scene => scene.Add(new AppContextInstaller(
-            loop, settings, Assemblies, [AnalyticsModules.Mock, .. AnalyticsModules.OutsideServices])));
-        loop.Scenes.Register("Loader", scene => LoaderScene.Build(scene, loop));
+        RegisterScenes(loop);
+        return StartServices(loop);
+    }
+
+    /// <summary>The player sees why there is no game.</summary>
+    public static bool HasFailed(GameLoop loop) => loop.Scenes.Find(FailedStartScene.Name) is not null;
+
+    internal static bool StartServices(GameLoop loop)
+    {
         try
         {
-            loop.Scenes.Load("App Environment");
+            loop.Scenes.Load(SceneNames.AppEnvironment);
+            loop.App.Reach("services");
             return true;
         }
         catch (Exception exception)
         {
             // The kernel has already logged it.
-            loop.Scenes.Register("Failed Start", scene => FailedStartScene.Build(scene, loop, exception.Message));
-            loop.Scenes.Load("Failed Start");
+            FailedStartScene.Show(loop, exception.Message);
             return false;
         }
+    }
+
+    /// <summary>All scenes but the levels, which <see cref="LevelScenes"/> adds.</summary>
+    private static void RegisterScenes(GameLoop loop)
+    {
+        loop.Scenes.Register(SceneNames.Splash, scene => SplashScene.Build(scene, loop));
+        loop.Scenes.Register(SceneNames.AppEnvironment, scene => BuildEnvironment(scene, loop));
+        loop.Scenes.Register(SceneNames.Loader, scene => LoaderScene.Build(scene, loop));
+        loop.Scenes.Register(SceneNames.Lobby, scene => LobbyScene.Build(scene, loop));
+    }
+
+    private static void BuildEnvironment(Scene scene, GameLoop loop)
+    {
+        ResourceFiles resources = loop.Platform.Resources;
+        Logger.LoggerImplementation = new CustomizableEngineLogger(LoggerSettings.Load(resources));
+        var settings = new AppSettingsFactory(path => resources.Has(path) ? resources.ReadText(path) : null);
+        scene.Add(new AppContextInstaller(loop, settings, Assemblies, [AnalyticsModules.Mock, .. AnalyticsModules.OutsideServices]));
+        scene.Add(new FullAppEnvironmentSetter());
     }
 }

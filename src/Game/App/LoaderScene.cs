@@ -2,26 +2,20 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
+using Brightloom.Vantra.App.Launch;
 using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.App;
 
-/// <summary>What the player sees until the lobby is ready.</summary>
+/// <summary>What the player sees during the launch, with a way out should it get stuck.</summary>
 internal static class LoaderScene
 {
     public static void Build(Scene scene, GameLoop loop)
     {
+        var thread = new Meter(Palette.Gold) { Width = 720, Anchor = At.Bottom, Margin = new Edges(0, 0, 0, 210) };
+        scene.Attach(new Canvas(loop.Ui) { Content = [new LoadingPicture(), thread] });
         scene.Add(Style.Windows(loop.Ui));
-        scene.Attach(new Canvas(loop.Ui)).Attach(new Element
-        {
-            Width = Length.Fill,
-            Height = Length.Fill,
-            Content =
-            [
-                new Backdrop(),
-                new Image("App/title") { Width = 900, Offset = new(0, -320) },
-                new Image("Characters/hero", 420) { Offset = new(0, 260) },
-            ],
-        });
+        scene.Add(new AppStarterView());
+        scene.Add(new LaunchGuard(thread));
     }
 }

@@ -8,6 +8,7 @@ using Brightloom.Engine.Resources;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Sound;
 using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Settings;
@@ -36,6 +37,8 @@ public sealed class AppContextInstaller(
         services.Add<FrameClock>().ImplementedByInstance(loop.Clock);
         services.Add<PlayerInput>().ImplementedByInstance(loop.Input);
         services.Add<Screen>().ImplementedByInstance(loop.Screen);
+        services.Add<UiHost>().ImplementedByInstance(loop.Ui);
+        services.Add<IPictures>().ImplementedByInstance(loop.Platform.Pictures);
         services.Add<SceneHost>().ImplementedByInstance(loop.Scenes);
         services.Add<TimeProvider>().ImplementedByInstance(loop.Platform.Time);
         services.Add<INotices>().ImplementedByInstance(loop.Platform.Notices);

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Time;
 using Keystave.Modules;
@@ -104,7 +105,7 @@ public sealed class GameDayTests
     {
         device = new ManualTime(time);
         var loop = new GameLoop(Platform.Headless());
-        clock = new TrustedClock(device, new FixedServer(), [], loop.Waits, loop.Preferences, new TimeSettings());
+        clock = new TrustedClock(device, new FixedServer(), [], loop.Waits, loop.Preferences, new TimeSettings(), new LauncherOptionsHolder(loop.Scenes));
         clock.TrustLocalTime();
         scheduler = new Scheduler(clock);
         refresh = new DailyRefresh(new RefreshTimeConfig { HoursToRefresh = 3 }, clock, scheduler);

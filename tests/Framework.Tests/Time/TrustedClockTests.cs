@@ -1,4 +1,5 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.Time;
 
 namespace Brightloom.Framework.Tests.Time;
@@ -45,7 +46,7 @@ public sealed class TrustedClockTests : ITimeValidationStatusListener
         attempts.Add($"{attempt} {status} at {(timeElapsed + 25) / 50 * 50}");
 
     private TrustedClock Create(TimeSettings settings, params DateTime?[] answers) =>
-        new(device, new FixedServer(answers), [this], loop.Waits, loop.Preferences, settings);
+        new(device, new FixedServer(answers), [this], loop.Waits, loop.Preferences, settings, new LauncherOptionsHolder(loop.Scenes));
 
     private void Play(double seconds)
     {

@@ -11,13 +11,9 @@ using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests.RateUs;
 
-public sealed class RateUsTests : ICurrentEpisodeProvider, IEpisodeInfo
+public sealed class RateUsTests
 {
     private readonly List<string> journal = [];
-
-    public int Number { get; private set; }
-
-    public IEpisodeInfo LastOpenedEpisode => this;
 
     [Theory]
     [InlineData(true)]
@@ -28,18 +24,18 @@ public sealed class RateUsTests : ICurrentEpisodeProvider, IEpisodeInfo
         using var services = new SceneContexts(loop.Scenes);
         Assert.True(GameStart.Begin(loop));
         Container container = services.Newest!;
-        container.Bind(new ServiceDescriptor([typeof(ICurrentEpisodeProvider)]) { ImplementationObject = this });
-        ((RateUsConfig)container.Resolve<IRateUsConfig>()).EpisodeToShow = 3;
+        var config = (RateUsConfig)container.Resolve<IRateUsConfig>();
+        int current = container.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number;
         container.Resolve<IRateUsEventsEmitter>().RateUsCompleted += result => journal.Add(result.ToString());
 
         container.Resolve<IExecutor>().Execute<LoadLocalizationCommand>();
-        loop.Scenes.Register("Lobby", scene => scene.Add(new UiRoot(loop.Ui)));
-        loop.Scenes.Load("Lobby");
+        loop.Scenes.Register("Test lobby", scene => scene.Add(new UiRoot(loop.Ui)));
+        loop.Scenes.Load("Test lobby");
         IOpenWindows windows = container.Resolve<IOpenWindows>();
 
-        foreach (int episode in new[] { 2, 4, 3 })
+        foreach (int episode in new[] { current - 1, current + 1, current })
         {
-            Number = episode;
+            config.EpisodeToShow = episode;
             EnterLobby();
         }
 

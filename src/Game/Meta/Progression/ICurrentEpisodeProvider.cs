@@ -5,4 +5,7 @@ public interface ICurrentEpisodeProvider
 {
     /// <summary>The highest one that may be played.</summary>
     IEpisodeInfo LastOpenedEpisode { get; }
+
+    /// <summary>The one that the next run plays.</summary>
+    IEpisodeInfo CurrentSelectedEpisode { get; }
 }

@@ -5,4 +5,7 @@ public interface IEpisodeInfo
 {
     /// <summary>Counted from 1.</summary>
     int Number { get; }
+
+    /// <summary>The name of its level, and the key of its own name among the texts.</summary>
+    string Id { get; }
 }

@@ -1,0 +1,6 @@
+namespace Brightloom.Framework.LauncherOptions;
+
+public sealed class LauncherCheckboxItem : LauncherItem
+{
+    public bool Value { get; set; }
+}

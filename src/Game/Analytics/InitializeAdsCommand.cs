@@ -1,0 +1,11 @@
+using Keystave.Commands;
+
+namespace Brightloom.Vantra.Analytics;
+
+/// <summary>Prepares rewarded adverts. The game shows none yet.</summary>
+public sealed class InitializeAdsCommand : ExecutableCommand
+{
+    protected override void ExecuteInternal()
+    {
+    }
+}

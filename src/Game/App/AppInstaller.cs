@@ -1,0 +1,25 @@
+using Brightloom.Vantra.App.Launch;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Stage;
+using Keystave.Configuration.Reports;
+using Keystave.Injection;
+using Keystave.Modules;
+using Keystave.Saves;
+
+namespace Brightloom.Vantra.App;
+
+/// <summary>Binds what starts the game and what it is made of.</summary>
+[Install]
+internal sealed class AppInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services)
+    {
+        services.Add<IStagesRegistry, IStageSelector, IStageProvider>().ImplementedBy<StagesRegistry>().AsSingleton();
+        services.Add<IInitializable>().ImplementedBy<LevelScenes>().AsSingleton();
+        services.Add<IAppStarter>().ImplementedBy<AppStarter>().AsSingleton();
+        services.Add<LaunchProgress>().ImplementedBy<LaunchProgress>().AsSingleton();
+        services.Add<ILobbyFlow>().ImplementedBy<LobbyFlow>().AsSingleton();
+        services.Add<ISaveCameFromNewerVersionProcessor>().ImplementedBy<SaveCameFromNewerBuildNotifier>().AsSingleton();
+        services.Add<IABTestsReporter>().ImplementedBy<AnalyticsAbTestsReporter>().AsSingleton();
+    }
+}

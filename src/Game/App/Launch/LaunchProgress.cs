@@ -1,0 +1,42 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Frame;
+using Keystave.Commands;
+
+namespace Brightloom.Vantra.App.Launch;
+
+/// <summary>How far the launch has come, for whoever shows, measures or guards it.</summary>
+public sealed class LaunchProgress(AppLife app)
+{
+    /// <summary>The command that runs now or failed; null before the first and after the last.</summary>
+    public string? Step { get; private set; }
+
+    public int Steps { get; private set; }
+
+    public int StepsDone { get; private set; }
+
+    /// <summary>What stopped the launch.</summary>
+    public Exception? Failure { get; private set; }
+
+    /// <summary>A step of the launch: the command is created, with its services, when its turn comes.</summary>
+    public IExecutableCommand Watch<T>()
+        where T : IExecutableCommand
+    {
+        Steps++;
+        return new LaunchStep<T>(this);
+    }
+
+    internal void Begin(string step) => Step = step;
+
+    internal void End(string step)
+    {
+        StepsDone++;
+        Step = null;
+        app.Reach(step);
+    }
+
+    internal void Fail(Exception failure)
+    {
+        Failure = failure;
+        Log.Exception(failure, $"The launch stops at {Step}");
+    }
+}

@@ -1,0 +1,32 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.App;
+
+/// <summary>The hero on his way through the town, under the name of the game. Needs no service and no text.</summary>
+internal sealed class LoadingPicture : Element
+{
+    private const float StreetsPerSecond = 0.28f;
+
+    public LoadingPicture()
+    {
+        var town = new Town();
+        Width = Length.Fill;
+        Height = Length.Fill;
+        Content =
+        [
+            town,
+            new HeroFigure(470) { IsRunning = true, Anchor = At.Bottom, Margin = new Edges(0, 0, 0, Town.Ground - 190) },
+            new Image("App/title@2") { Width = 940, Anchor = At.Top, Margin = new Edges(0, 420, 0, 0) },
+        ];
+        Add(new Way(town));
+    }
+
+    private sealed class Way(Town town) : Component, IUpdated
+    {
+        public void Update(FrameClock clock) => town.View += StreetsPerSecond * clock.UnscaledDelta;
+    }
+}

@@ -1,0 +1,32 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Vantra.App.Commands;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Meta.Missions;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Rewards;
+using Brightloom.Vantra.RateUs;
+using Brightloom.Vantra.Tutorials;
+using Keystave.Commands;
+
+namespace Brightloom.Vantra.App;
+
+/// <inheritdoc cref="ILobbyFlow"/>
+internal sealed class LobbyFlow(IExecutor executor, FrameClock clock) : ILobbyFlow
+{
+    public void OnEnteredLobby()
+    {
+        // The last battle may have ended in slow motion.
+        clock.Scale = 1;
+        executor
+            .Execute<SetLobbyPerformanceAnnotationCommand>()
+            .AndThen<PlayLobbyMusicCommand>()
+            .AndThen<ProcessLastBattleCommand>()
+            .AndThen<PullWelcomeTriggerCommand>()
+            .AndThen<HideFeatureAnchorBeforeTutorialCommand>()
+            .AndThen<TryStartTutorialInLobbyCommand>()
+            .AndThen<TryShowRateUsCommand>()
+            .AndThen<TryShowDailyBountiesCommand>()
+            .AndThen<TryStartSevenDayMissionsRecord>()
+            .AndThen<TryToStartRookieLoginGiftsCommand>();
+    }
+}

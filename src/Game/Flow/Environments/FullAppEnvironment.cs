@@ -1,0 +1,6 @@
+using Keystave.Environments;
+
+namespace Brightloom.Vantra.Flow.Environments;
+
+/// <summary>The whole game, with its lobby.</summary>
+public sealed class FullAppEnvironment : IEnvironment;

@@ -1,0 +1,5 @@
+using Keystave.Environments;
+
+namespace Brightloom.Vantra.Flow.Environments;
+
+public sealed class FullAppEnvironmentSetter : EnvironmentSetter<FullAppEnvironment>;

@@ -1,0 +1,6 @@
+using Keystave.Environments;
+
+namespace Brightloom.Vantra.Flow.Environments;
+
+/// <summary>One stage that a developer started by itself.</summary>
+public sealed class SingleStageEnvironment : IEnvironment;

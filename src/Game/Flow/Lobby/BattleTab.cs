@@ -1,0 +1,64 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Framework.Localization;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Progression;
+
+namespace Brightloom.Vantra.Flow.Lobby;
+
+/// <summary>The gate of the town: from here the player goes into battle.</summary>
+internal sealed class BattleTab : LobbyTab
+{
+    /// <param name="start">The player wants to.</param>
+    public BattleTab(IEpisodeInfo episode, Action start)
+        : base(LobbyTabType.Battle, "Ui/lantern", new Town.Place("Lobby/gate", Color.Hex("#FFB45B")))
+    {
+        var button = new ActionButton(Localize.Key("lobby.battle.start"), start)
+        {
+            Tone = ButtonTone.Call,
+            Width = 620,
+            Height = 184,
+            Anchor = At.Bottom,
+            Margin = new Edges(0, 0, 0, 64),
+            Logic = [new Beckoning()],
+        };
+        button.Label!.Style = TextRoles.Heading with { Size = 68 };
+        Content =
+        [
+            new Column(4)
+            {
+                Anchor = At.Top,
+                Margin = new Edges(0, 268, 0, 0),
+                Content =
+                [
+                    new Label(Localize.Key("lobby.battle.episode", episode.Number), TextRoles.Value) { Color = Palette.Gold },
+                    new Header(Localize.Key(episode.Id)),
+                ],
+            },
+            button,
+        ];
+    }
+
+    /// <summary>Draws the eye without shouting: a small swell every few seconds.</summary>
+    private sealed class Beckoning : Component
+    {
+        protected override void OnEnabled() => Wait();
+
+        protected override void OnDisabled()
+        {
+            Object.StopTweens();
+            ((Element)Object).Scale = Vector2.One;
+        }
+
+        private void Wait() => Object.Tween(_ => { }).For(2.6f).Unscaled().Then(() =>
+        {
+            ((Element)Object).ScaleTo(1.05f).For(0.5f).Ease(Curve.Punch(2, 0.5f)).Unscaled();
+            Wait();
+        });
+    }
+}

@@ -1,0 +1,28 @@
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Framework.Localization;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.Flow.Lobby;
+
+/// <summary>A place that isn't open yet: says what there will be.</summary>
+internal sealed class ClosedTab : LobbyTab
+{
+    public ClosedTab(LobbyTabType type, string icon, Town.Place place)
+        : base(type, icon, place)
+    {
+        Attach(new WindowPanel(Title, spacing: 28)
+        {
+            Anchor = At.Bottom,
+            Margin = new Edges(0, 0, 0, 44),
+            Content =
+            [
+                new Label(Localize.Key(TextKey + ".soon"), TextRoles.Name) { Width = Length.Fill, Wraps = true, LineSpacing = 1.1f },
+                new Row(16)
+                {
+                    Content = [new Icon("Ui/lock", 64), new Label(Localize.Key("lobby.soon"), TextRoles.Value) { Color = Palette.Gold }],
+                },
+            ],
+        });
+    }
+}

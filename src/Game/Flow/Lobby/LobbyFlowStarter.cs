@@ -1,0 +1,24 @@
+using Brightloom.Engine.Scenes;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Flow.Lobby;
+
+/// <summary>In the lobby's scene: tells the game that the player is here.</summary>
+internal sealed class LobbyFlowStarter : Component
+{
+    [Inject]
+    private ILobbyFlow LobbyFlow { get; set; } = null!;
+
+    [Inject]
+    private IReadOnlyList<IBackToLobbyListener> BackToLobbyListeners { get; set; } = [];
+
+    protected override void OnStart()
+    {
+        foreach (IBackToLobbyListener listener in BackToLobbyListeners)
+        {
+            listener.OnBackToLobby();
+        }
+
+        LobbyFlow.OnEnteredLobby();
+    }
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.Localization;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Settings;
+using Brightloom.Vantra.Flow.Redirects;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Progression;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Flow.Lobby;
+
+/// <summary>The lobby: the town behind, what the player owns at the top, the five places at the bottom.</summary>
+internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
+{
+    private const float WalkSpeed = 7;
+    private LobbyTab[] tabs = [];
+    private BottomTabs bar = null!;
+    private Town town = null!;
+    private HeroFigure hero = null!;
+    private Canvas? page;
+    private LobbyTabType? shown;
+    private bool isLeaving;
+
+    [Inject]
+    private ILobbyTabsSwitcher Switcher { get; set; } = null!;
+
+    [Inject]
+    private ILobbyTabsSwitcherEventEmitter SwitcherEvents { get; set; } = null!;
+
+    [Inject]
+    private IWindowBuilder Windows { get; set; } = null!;
+
+    [Inject]
+    private IShopOpener Shop { get; set; } = null!;
+
+    [Inject]
+    private ICurrentEpisodeProvider Episodes { get; set; } = null!;
+
+    [Inject]
+    private IBattleStarter Battle { get; set; } = null!;
+
+    private int Place => Array.FindIndex(tabs, tab => tab.Type == shown);
+
+    public void Update(FrameClock clock)
+    {
+        float way = Math.Max(Place, 0) - town.View;
+        town.View += Math.Abs(way) < 0.001f ? way : way * Math.Min(1, clock.UnscaledDelta * WalkSpeed);
+        hero.Offset = new Vector2(town.ToScreen(Array.FindIndex(tabs, tab => tab is BattleTab)) - (town.Size.X / 2), 0);
+    }
+
+    protected override void OnCreated()
+    {
+        BuildPage();
+        hero = new HeroFigure(470) { Anchor = At.Bottom, Margin = new Edges(0, 0, 0, Town.Ground - 190) };
+        town = new Town([.. tabs.Select(tab => tab.Place)]);
+        Object.Attach(new Canvas(ui, order: -1, "Town") { Content = [town, hero] });
+
+        Localize.Changed += Translate;
+        SwitcherEvents.TabSwitched += Show;
+    }
+
+    protected override void OnStart()
+    {
+        Switcher.SwitchToDefault();
+        town.View = Place;
+    }
+
+    protected override void OnDestroyed()
+    {
+        SwitcherEvents.TabSwitched -= Show;
+        Localize.Changed -= Translate;
+    }
+
+    private void BuildPage()
+    {
+        tabs =
+        [
+            new ClosedTab(LobbyTabType.Shop, "Ui/chest", new Town.Place("Lobby/shop", Color.Hex("#F2545B"))),
+            new ClosedTab(LobbyTabType.Equip, "Lobby/icon-coat", new Town.Place("Lobby/workshop", Color.Hex("#B04BD8"))),
+            new BattleTab(Episodes.CurrentSelectedEpisode, StartBattle),
+            new ClosedTab(LobbyTabType.Evolve, "Lobby/icon-loom", new Town.Place("Lobby/loom", Color.Hex("#39C6B3"))),
+            new ClosedTab(LobbyTabType.Trials, "Lobby/icon-bell", new Town.Place("Lobby/tower", Color.Hex("#8BD450"))),
+        ];
+        bar = new BottomTabs([.. tabs.Select(tab => (tab.Icon, tab.Title))]);
+        bar.Group.Changed += index => Switcher.SwitchTo(tabs[index].Type);
+        page = Object.Attach(new Canvas(ui, name: "Lobby")
+        {
+            Content =
+            [
+                new Element { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(0, 0, 0, BottomTabs.Tall - 20), Content = tabs },
+                new Row(20)
+                {
+                    Width = Length.Fill,
+                    MaxSize = new Vector2(1080, 200),
+                    Anchor = At.Top,
+                    Padding = new Edges(40, 36, 28, 0),
+                    Content =
+                    [
+                        new Purse("Ui/gold", "0", Shop.OpenGoldShop) { Width = Length.Fill },
+                        new Purse("Ui/gem", "0", Shop.OpenGemsShop) { Width = Length.Fill },
+                        new ActionButton(icon: "Icons/Cog", clicked: () => Windows.Open<SettingsWindow>()) { Width = 124, Height = 124, MinSize = default },
+                    ],
+                },
+                bar,
+            ],
+        });
+    }
+
+    /// <summary>The player chose another language.</summary>
+    private void Translate()
+    {
+        page!.Destroy();
+        BuildPage();
+        Mark();
+    }
+
+    private void Show(LobbyTabType type)
+    {
+        bool isNew = shown != type;
+        shown = type;
+        Mark();
+        if (isNew && Place >= 0)
+        {
+            tabs[Place].PopIn();
+        }
+    }
+
+    private void Mark()
+    {
+        bar.Group.Selected = Place;
+        foreach (LobbyTab tab in tabs)
+        {
+            tab.Active = tab.Type == shown;
+        }
+    }
+
+    private void StartBattle()
+    {
+        if (!isLeaving)
+        {
+            isLeaving = true;
+            Battle.Start(Episodes.CurrentSelectedEpisode).Forget();
+        }
+    }
+}

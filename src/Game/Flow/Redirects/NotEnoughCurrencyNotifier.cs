@@ -1,0 +1,35 @@
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Meta.Economy;
+
+namespace Brightloom.Vantra.Flow.Redirects;
+
+/// <summary>Puts aside what is open and shows a window that leads to more of a currency; who declines is back where they were.</summary>
+internal abstract class NotEnoughCurrencyNotifier<TCurrency, TWindow>(IWindowBuilder windows, IOpenWindows openWindows)
+    : INotEnoughCurrencyNotifier
+    where TCurrency : ICurrencyType
+    where TWindow : NotEnoughCurrencyWindow
+{
+    public bool CanNotifyAbout(ICurrencyType type) => type is TCurrency;
+
+    public async Task NotifyAbout(Amount missing)
+    {
+        IReadOnlyList<Window> asides = openWindows.All;
+        foreach (Window aside in asides)
+        {
+            aside.Hide();
+        }
+
+        bool isLeaving = await windows.Open(new MissingAmount<TWindow>(missing)).Answer;
+        foreach (Window aside in asides)
+        {
+            if (isLeaving)
+            {
+                aside.Close();
+            }
+            else
+            {
+                aside.Show();
+            }
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brightloom.Vantra.Meta.Economy;
+
+/// <summary>What is counted: gold, gems and the like.</summary>
+public interface ICurrencyType;

@@ -1,0 +1,6 @@
+namespace Brightloom.Vantra.Stage;
+
+public interface IStagesRegistry
+{
+    IReadOnlyList<LevelShape> Levels { get; }
+}

@@ -1,0 +1,93 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Battle.Core.Looks;
+using Brightloom.Vantra.Battle.Core.Player;
+using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Content;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Look;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Stage;
+
+/// <summary>Puts the hero into the level, shows it to the player and lets them leave.</summary>
+internal sealed class LevelStarter : Component
+{
+    private bool isLeaving;
+
+    [Inject]
+    private GameLoop Loop { get; set; } = null!;
+
+    [Inject]
+    private BattleRun Battle { get; set; } = null!;
+
+    [Inject]
+    private Camera Camera { get; set; } = null!;
+
+    [Inject]
+    private Particles Particles { get; set; } = null!;
+
+    [Inject]
+    private IStageProvider Stages { get; set; } = null!;
+
+    [Inject]
+    private IScreenFade ScreenFade { get; set; } = null!;
+
+    [Inject]
+    private IScenesFlow Scenes { get; set; } = null!;
+
+    [Inject]
+    private IOpenWindows Windows { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        World world = Battle.World;
+        IPictures pictures = Loop.Platform.Pictures;
+        Battle.Start();
+        world.Create(Heroes.Create(pictures));
+
+        Object.Add(new BattleUpdater(Loop, Battle));
+        Object.Add(new FollowPlayer(world, Camera));
+        Object.Add(new ClothPainter(Camera, pictures.Get(Stages.GetStage()?.Cloth ?? "Arena/felt")));
+        Object.Add(new BattlePainter(world, Camera, pictures));
+        Object.Add(Particles);
+        Object.Attach(new Canvas(Loop.Ui)
+        {
+            Content =
+            [
+                new VirtualJoystick(world),
+                new ActionButton(icon: "Icons/HomeVariant", clicked: Leave) { Anchor = At.TopRight, Margin = 28, Width = 128, Height = 132, MinSize = default },
+            ],
+        });
+        Loop.Ui.KeyUnclaimed += LeaveByKey;
+    }
+
+    protected override void OnStart() => ScreenFade.Hide().Forget();
+
+    protected override void OnDestroyed() => Loop.Ui.KeyUnclaimed -= LeaveByKey;
+
+    private void LeaveByKey(InputEvent happened)
+    {
+        if (happened is { Kind: InputEventKind.KeyDown, Key: Key.Escape, Repeated: false } && !Windows.IsAnyOpen)
+        {
+            Leave();
+        }
+    }
+
+    private void Leave()
+    {
+        if (!isLeaving)
+        {
+            isLeaving = true;
+            Scenes.ReturnToLobby(Object.Scene!.Name).Forget();
+        }
+    }
+}

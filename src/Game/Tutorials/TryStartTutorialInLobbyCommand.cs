@@ -1,0 +1,11 @@
+using Keystave.Commands;
+
+namespace Brightloom.Vantra.Tutorials;
+
+/// <summary>Plays the lobby's tutorials that are due. There are none yet.</summary>
+public sealed class TryStartTutorialInLobbyCommand : ExecutableCommand
+{
+    protected override void ExecuteInternal()
+    {
+    }
+}

@@ -1,0 +1,64 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Resources;
+using Brightloom.Engine.Scenes;
+using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Flow.Environments;
+using Keystave.Environments;
+
+namespace Brightloom.Vantra.Tests.App;
+
+public sealed class GameFlowTests
+{
+    [Fact]
+    public void From_the_splash_to_the_lobby_into_a_level_and_back_ten_times()
+    {
+        using var game = new TestGame();
+        Assert.Equal([SceneNames.Splash], game.Scenes);
+        game.PlayUntil(() => game.Shows("Fight!"));
+        Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
+        Assert.True(game.Resolve<IEnvironmentChecker>().IsCurrentEnvironment<FullAppEnvironment>());
+
+        int objects = 0;
+        long memory = 0;
+        for (int round = 1; round <= 10; round++)
+        {
+            game.Tap("Fight!");
+            game.Play(1);
+            Assert.Equal([SceneNames.AppEnvironment, "episode.workshop"], game.Scenes);
+            Assert.Equal("episode.workshop", game.Loop.Scenes.Active!.Name);
+            Assert.Equal(1, game.Resolve<BattleRun>().World.Of<PlayerTag>().Count);
+
+            game.Press(Key.Escape);
+            game.Play(2);
+            Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
+
+            // The first round still creates what stays for good, such as the cover of the screen.
+            if (round == 2)
+            {
+                (objects, memory) = (CountObjects(game), GC.GetTotalMemory(forceFullCollection: true));
+            }
+        }
+
+        Assert.Equal(objects, CountObjects(game));
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory + 200_000);
+    }
+
+    [Fact]
+    public void A_player_who_comes_back_gets_into_the_lobby_as_well()
+    {
+        UserFolder folder = UserFolder.Temporary();
+        for (int start = 0; start < 2; start++)
+        {
+            using var game = new TestGame(Platform.Headless() with { Folder = folder });
+            game.PlayUntil(() => game.Shows("Fight!"));
+            game.Play(1);
+            game.Loop.App.Close();
+            game.Loop.Step();
+        }
+    }
+
+    private static int CountObjects(TestGame game) => game.Loop.Scenes.All<SceneObject>(includeInactive: true).Count;
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.App;
+using Keystave.Scenes;
+
+namespace Brightloom.Vantra.Tests;
+
+/// <summary>The game from its splash on, played with the finger and the keys like a player's.</summary>
+internal sealed class TestGame : IDisposable
+{
+    private readonly SceneContexts services;
+
+    public TestGame(Platform? platform = null)
+    {
+        Loop = new GameLoop(platform ?? Platform.Headless());
+        services = new SceneContexts(Loop.Scenes);
+        GameStart.Play(Loop);
+    }
+
+    public GameLoop Loop { get; }
+
+    public IEnumerable<string> Scenes => Loop.Scenes.Loaded.Select(scene => scene.Name);
+
+    public T Resolve<T>() => (T)services.Newest!.Resolve(typeof(T));
+
+    public void Play(double seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            Loop.Step();
+        }
+    }
+
+    /// <summary>Plays on until it holds; fails when it takes longer than any player would wait.</summary>
+    public void PlayUntil(Func<bool> holds)
+    {
+        for (int i = 0; i < 60 * 60 && !holds(); i++)
+        {
+            Loop.Step();
+        }
+
+        Assert.True(holds());
+    }
+
+    public bool Shows(string text) => FindLabel(text) is not null;
+
+    /// <summary>Puts a finger on the button with these words and lifts it.</summary>
+    public void Tap(string text)
+    {
+        Label label = FindLabel(text) ?? throw new InvalidOperationException($"Nothing on the screen says \"{text}\".");
+        Tap(label.FindAbove<Button>()!);
+    }
+
+    public void Tap(Button button)
+    {
+        // What has just come up is still on its way to its place.
+        Play(0.5);
+        Vector2 at = button.BoundsOnCanvas().Center * Loop.Screen.Density;
+        Assert.Same(button, Loop.Ui.Find(at / Loop.Screen.Density)!.FindAbove<Button>());
+        Loop.Input.PointerMove(at);
+        Loop.Input.PointerDown(at);
+        Play(0.1);
+        Loop.Input.PointerUp(at);
+        Play(0.1);
+    }
+
+    public void Press(Key key)
+    {
+        Loop.Input.KeyDown(key);
+        Loop.Step();
+        Loop.Input.KeyUp(key);
+        Loop.Step();
+    }
+
+    public void Dispose() => services.Dispose();
+
+    private Label? FindLabel(string text) => Loop.Scenes.All<Label>().Find(label => label.Text == text);
+}
