@@ -1,8 +1,6 @@
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
-using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui;
@@ -15,6 +13,7 @@ using Brightloom.Vantra.Content;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Look;
 using Keystave.Injection;
+using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Stage;
 
@@ -30,10 +29,7 @@ internal sealed class LevelStarter : Component
     private BattleRun Battle { get; set; } = null!;
 
     [Inject]
-    private Camera Camera { get; set; } = null!;
-
-    [Inject]
-    private Particles Particles { get; set; } = null!;
+    private SceneContexts Contexts { get; set; } = null!;
 
     [Inject]
     private IStageProvider Stages { get; set; } = null!;
@@ -50,15 +46,11 @@ internal sealed class LevelStarter : Component
     protected override void OnCreated()
     {
         World world = Battle.World;
-        IPictures pictures = Loop.Platform.Pictures;
         Battle.Start();
-        world.Create(Heroes.Create(pictures));
+        world.Create(Heroes.Create(Loop.Platform.Pictures));
 
         Object.Add(new BattleUpdater(Loop, Battle));
-        Object.Add(new FollowPlayer(world, Camera));
-        Object.Add(new ClothPainter(Camera, pictures.Get(Stages.GetStage()?.Cloth ?? "Arena/felt")));
-        Object.Add(new BattlePainter(world, Camera, pictures));
-        Object.Add(Particles);
+        BattleView.AddTo(Object.Scene!, Contexts.Newest!, Stages.GetStage()?.Cloth ?? "Arena/felt");
         Object.Attach(new Canvas(Loop.Ui)
         {
             Content =

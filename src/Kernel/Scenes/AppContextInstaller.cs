@@ -44,7 +44,6 @@ public sealed class AppContextInstaller(
         services.Add<INotices>().ImplementedByInstance(loop.Platform.Notices);
         services.Add<AppLife>().ImplementedByInstance(loop.App);
         services.Add<Waits>().ImplementedByInstance(loop.Waits);
-        services.Add<IPictures>().ImplementedByInstance(loop.Platform.Pictures);
         services.Add<ISoundDevice>().ImplementedByInstance(loop.Platform.Sound);
         services.Add<ResourceFiles>().ImplementedByInstance(loop.Platform.Resources);
         services.Add<UserFolder>().ImplementedByInstance(loop.Platform.Folder);
