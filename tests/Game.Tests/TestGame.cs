@@ -1,8 +1,6 @@
 using System.Numerics;
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.App;
