@@ -97,6 +97,6 @@ public sealed record WeaponDesign : SkillDesign
             Step = Radians(Turn),
             Spread = Radians(Spread),
         })
-        .WithItems(Shot.Create(name, "Battle/Weapons/" + Sound, team, pictures))
+        .WithItems(Shot.Create(name, "weapon." + Sound, team, pictures))
         .WithItems<WeaponDamageInflicted>();
 }

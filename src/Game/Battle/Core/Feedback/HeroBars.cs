@@ -5,15 +5,20 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Abilities.Weapons;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 
 namespace Brightloom.Vantra.Battle.Core.Feedback;
 
-/// <summary>The hero's health under his feet, where the player looks anyway.</summary>
+/// <summary>The hero's health and, for slow weapons, the time to the next salvo under his feet, where the player looks anyway.</summary>
 public sealed class HeroBars(GameLoop loop, World world, Camera camera) : Component, IPainted
 {
+    /// <summary>A bar that fills faster would only flicker.</summary>
+    private const float LeastCooldown = 0.8f;
+
     private static readonly Vector2 Size = new(1.25f, 0.17f);
+    private static readonly Color Reload = Color.Hex("#FFF8E7");
     private static readonly Color Ground = Color.Hex("#1B1430");
     private static readonly Color Well = Color.Hex("#8BD450");
     private static readonly Color Hurt = Color.Hex("#FF9A3D");
@@ -21,6 +26,9 @@ public sealed class HeroBars(GameLoop loop, World world, Camera camera) : Compon
 
     private readonly Picture solid = loop.Platform.Pictures.Get("Ui/solid");
     private readonly Query heroes = world.With<PlayerTag, HitPoints, WorldTransform>();
+    private readonly Query armed = world.With<Weapon, ShotTimer>();
+    private readonly Components<Weapon> weapons = world.Of<Weapon>();
+    private readonly Components<ShotTimer> timers = world.Of<ShotTimer>();
     private readonly Components<HitPoints> healths = world.Of<HitPoints>();
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
 
@@ -32,7 +40,15 @@ public sealed class HeroBars(GameLoop loop, World world, Camera camera) : Compon
         {
             float health = healths[hero].Value / healths[hero].MaxValue;
             Color color = health > 0.5f ? Well : health > 0.1f ? Hurt : Dying;
-            Paint(list, places[hero].Point - new Vector2(0, 1.05f), Size, health, color);
+            Vector2 place = places[hero].Point - new Vector2(0, 1.05f);
+            Paint(list, place, Size, health, color);
+            foreach (Row weapon in armed)
+            {
+                if (weapons[weapon].IsMain && timers[weapon].Cooldown is >= LeastCooldown and < float.PositiveInfinity)
+                {
+                    Paint(list, place - new Vector2(0, Size.Y), Size with { Y = 0.08f }, 1 - timers[weapon].Progress, Reload);
+                }
+            }
         }
     }
 

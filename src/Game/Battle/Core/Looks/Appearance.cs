@@ -18,7 +18,7 @@ public struct Appearance
     /// <summary>Width in world units.</summary>
     public float Size;
 
-    /// <summary>Squashes and stretches the picture, with the feet staying where they are.</summary>
+    /// <summary>Squashes and stretches the picture.</summary>
     public Vector2 Stretch;
 
     /// <summary>How high it hovers over the place where it stands.</summary>

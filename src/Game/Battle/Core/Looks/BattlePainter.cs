@@ -46,8 +46,11 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
         // A missing picture has only the one frame of its placeholder.
         Picture picture = look.Frames[look.Frame % look.Frames.Length];
         Vector2 size = new Vector2(look.Size, look.Size * picture.Size.Y / picture.Size.X) * place.Scale;
-        float toFeet = look.IsFlat ? 0 : Math.Abs(size.Y) * Feet;
+        float toFeet = Math.Abs(size.Y) * Feet;
         float feet = place.Position.Y - toFeet;
+
+        // Who casts a shadow stands on it, however squashed.
+        float sunk = look.Shadow > 0 ? toFeet * (1 - look.Stretch.Y) : 0;
         if (look.Shadow > 0)
         {
             float width = look.Shadow * Math.Abs(place.Scale.X) * look.Stretch.X;
@@ -64,7 +67,7 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
         var sprite = new Sprite
         {
             Picture = picture,
-            Position = new Vector2(place.Position.X, feet + (toFeet * look.Stretch.Y) + look.Lift),
+            Position = new Vector2(place.Position.X, place.Position.Y - sunk + look.Lift),
             Depth = (look.IsFlat ? GroundDepth : feet) + place.Position.Z,
             Size = look.IsMirrored ? new Vector2(-size.X, size.Y) * look.Stretch : size * look.Stretch,
             Angle = place.Angle,
