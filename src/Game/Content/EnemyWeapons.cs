@@ -12,7 +12,7 @@ internal static class EnemyWeapons
         Shot = new() { Picture = "Battle/enemy-ball", Size = 0.95f, Girth = 0.25f, Damage = 1, Speed = 3.4f, Life = 3 },
         Aim = AimKind.Hero,
         Range = 6.5f,
-        Cooldown = 3.5f,
+        Cooldown = 5,
         FirstDelay = 1,
         Sound = "enemy",
     };
@@ -21,10 +21,10 @@ internal static class EnemyWeapons
     public static WeaponDesign Needles { get; } = Ball with
     {
         Shot = new() { Picture = "Battle/enemy-needle", Size = 1.2f, Girth = 0.15f, Damage = 0.7f, Speed = 4.2f, Life = 2.2f },
-        Cooldown = 4,
+        Cooldown = 5.5f,
         Fan = 3,
         Scatter = 24,
     };
 
-    public static WeaponDesign NeedlesAllAround { get; } = Needles with { Fan = 10, Scatter = 36, Cooldown = 3 };
+    public static WeaponDesign NeedlesAllAround { get; } = Needles with { Fan = 10, Scatter = 36, Cooldown = 3.5f };
 }

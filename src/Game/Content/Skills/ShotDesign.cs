@@ -57,7 +57,10 @@ public sealed record ShotDesign
     /// <summary>Turns a second.</summary>
     public float Spin { get; init; }
 
-    /// <summary>A blow with something in the hero's hand, swept over the half circle before him; the picture is played once.</summary>
+    /// <summary>
+    /// A blow with something in the hero's hand, swept over the half circle before him; the picture is played once. It also
+    /// beats away what enemies shoot.
+    /// </summary>
     public bool IsSwing { get; init; }
 
     internal Projectile Create(string source, string sound, TeamId team, IPictures pictures)
@@ -71,7 +74,7 @@ public sealed record ShotDesign
             {
                 Kind = ColliderKind.Sensor,
                 Category = isHeros ? CollisionLayers.PlayerShot : CollisionLayers.EnemyShot,
-                Mask = isHeros ? CollisionLayers.Enemy | CollisionLayers.Box : CollisionLayers.Player,
+                Mask = Reacts(isHeros),
                 Shape = IsSwing ? HalfCircle(Size * 0.45f) : Shape.Circle(Size * Girth),
             })
             .With(new DamageAmount { Multiplier = isHeros ? 1 : Damage, OncePerCollision = HitPeriod == 0 })
@@ -95,6 +98,10 @@ public sealed record ShotDesign
                 .With<MainWeaponShotTag>()
                 .With<NeedEntityRandom>();
         }
+        else
+        {
+            shot.With<DamageDestroyableTag>();
+        }
 
         return new Projectile
         {
@@ -106,6 +113,9 @@ public sealed record ShotDesign
             Reach = Speed * Life,
         };
     }
+
+    private uint Reacts(bool isHeros) => !isHeros ? CollisionLayers.Player
+        : CollisionLayers.Enemy | CollisionLayers.Box | (IsSwing ? CollisionLayers.EnemyShot : 0);
 
     private static Shape HalfCircle(float reach) =>
         new() { HalfCore = new(0, reach * 0.45f), Radius = reach * 0.5f, Offset = new(reach * 0.45f, 0) };
@@ -124,7 +134,7 @@ public sealed record ShotDesign
 
         if (IsSwing)
         {
-            shot.With<AddPlayerMoveDelta>().With<IgnoresSkillDuration>();
+            shot.With<AddPlayerMoveDelta>().With<IgnoresSkillDuration>().With<DamageDestroyerTag>();
         }
     }
 

@@ -51,7 +51,7 @@ public sealed record WeaponDesign : SkillDesign
     /// <summary>How far from the middle of its owner a shot begins.</summary>
     public float Distance { get; init; } = 0.4f;
 
-    /// <summary>Heard with every shot; a file in "resources/Sounds/Battle/Weapons".</summary>
+    /// <summary>Heard with every shot; "weapon." and this is its id in the table of sounds.</summary>
     public required string Sound { get; init; }
 
     /// <summary>A weapon that appears for a moment after every few salvos.</summary>

@@ -2,11 +2,14 @@ using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Abilities.Activation;
 using Brightloom.Vantra.Battle.Abilities.Shots;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Abilities.Weapons;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Movement;
+using Brightloom.Vantra.Content;
 using Brightloom.Vantra.Tests.Battle.Core;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Shots;
@@ -77,5 +80,19 @@ public sealed class ShotBehaviourTests
         Vector2 hero = battle.Of<LocalTransform>(battle.Hero).Point;
         Assert.True(hero.X > 2);
         Assert.True(Vector2.Distance(hero + new Vector2(1, 2), battle.Of<LocalTransform>(swing).Point) < 0.01f);
+    }
+
+    [Fact]
+    public void A_swing_beats_away_what_enemies_shoot()
+    {
+        using var battle = new TestBattle();
+        Entity creep = battle.World.Create(Creeps.Create(Creeps.All.First(kind => kind.Weapon is not null), battle.Loop.Platform.Pictures));
+        battle.Of<LocalTransform>(creep).Point = new(2.8f, 0);
+        battle.Steps(65);
+        Assert.Equal(1, battle.World.Of<DamageDestroyableTag>().Count);
+        battle.Get<SkillsActivator>().Activate(new Skill(SkillTypes.Bat, 1));
+        battle.Steps(5);
+        Assert.Equal(0, battle.World.Of<DamageDestroyableTag>().Count);
+        Assert.Equal(100, battle.Of<HitPoints>(battle.Hero).Value);
     }
 }
