@@ -6,6 +6,8 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.UI;
+using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Core.Looks;
 using Brightloom.Vantra.Battle.Core.Player;
 using Brightloom.Vantra.Battle.Core.Run;
@@ -29,6 +31,9 @@ internal sealed class LevelStarter : Component
     private BattleRun Battle { get; set; } = null!;
 
     [Inject]
+    private SkillsActivator Skills { get; set; } = null!;
+
+    [Inject]
     private SceneContexts Contexts { get; set; } = null!;
 
     [Inject]
@@ -48,6 +53,7 @@ internal sealed class LevelStarter : Component
         World world = Battle.World;
         Battle.Start();
         world.Create(Heroes.Create(Loop.Platform.Pictures));
+        Skills.Activate(new Skill(SkillTypes.Dart, 1));
 
         Object.Add(new BattleUpdater(Loop, Battle));
         BattleView.AddTo(Object.Scene!, Contexts.Newest!, Stages.GetStage()?.Cloth ?? "Arena/felt");
