@@ -1,6 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Abilities.Passives;
 
 namespace Brightloom.Vantra.Content.Skills;
@@ -8,6 +9,6 @@ namespace Brightloom.Vantra.Content.Skills;
 /// <summary>A level of a skill that heals the hero by some percent of his health every few seconds.</summary>
 public sealed record RegenerationDesign(float Percent, float Seconds) : SkillDesign
 {
-    public override Template Create(string name, IPictures pictures) =>
-        new Template(name).With(new Regeneration { Percent = Percent, Cooldown = Seconds });
+    public override Template Create(SkillType type, IPictures pictures) =>
+        new Template(type.Id).With(new Regeneration { Percent = Percent, Cooldown = Seconds });
 }

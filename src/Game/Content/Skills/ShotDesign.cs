@@ -13,6 +13,7 @@ using Brightloom.Vantra.Battle.Core.Movement;
 using Brightloom.Vantra.Battle.Core.Rotation;
 using Brightloom.Vantra.Battle.Core.Run;
 using Brightloom.Vantra.Battle.Core.Sounds;
+using Brightloom.Vantra.Battle.Core.Stats;
 
 namespace Brightloom.Vantra.Content.Skills;
 
@@ -63,44 +64,83 @@ public sealed record ShotDesign
     /// </summary>
     public bool IsSwing { get; init; }
 
-    internal Projectile Create(string source, string sound, TeamId team, IPictures pictures)
+    /// <summary>Hurts only in its first moment, the picture lasts its whole life.</summary>
+    public bool IsBlast { get; init; }
+
+    /// <summary>Keeps the way it was drawn.</summary>
+    public bool IsUpright { get; init; }
+
+    /// <summary>Lies below the creatures.</summary>
+    public bool IsFlat { get; init; }
+
+    /// <summary>Share of its size by which the picture is raised over the place where it hits.</summary>
+    public float Lift { get; init; }
+
+    /// <summary>Degrees by which the picture is turned against the flight.</summary>
+    public float Turn { get; init; }
+
+    /// <summary>Hangs on the weapon and turns with it.</summary>
+    public bool StaysWithWeapon { get; init; }
+
+    /// <summary>Speed that it gains downwards in a second.</summary>
+    public float Gravity { get; init; }
+
+    /// <summary>Turns back at the edges of the picture.</summary>
+    public bool BouncesAtEdge { get; init; }
+
+    /// <summary>Turns back from everybody it hits.</summary>
+    public bool BouncesOffEnemies { get; init; }
+
+    /// <summary>How eagerly it turns towards its target.</summary>
+    public float Homing { get; init; }
+
+    /// <summary>Degrees a second in which it turns, clockwise, from one enemy to the next.</summary>
+    public float Hunting { get; init; }
+
+    /// <summary>Circles the place where the hero stood, further and further out. In turns a second.</summary>
+    public float Spiral { get; init; }
+
+    /// <summary>Creeps after the hero.</summary>
+    public bool FollowsHero { get; init; }
+
+    /// <summary>The share of their speed that it takes from those inside.</summary>
+    public float Slowing { get; init; }
+
+    /// <summary>Is thrown at a place and ends there.</summary>
+    public bool EndsAtTarget { get; init; }
+
+    /// <summary>What it leaves where it ends.</summary>
+    public EndDesign[] Ends { get; init; } = [];
+
+    /// <summary>A weapon that it takes along.</summary>
+    public WeaponDesign? Weapon { get; init; }
+
+    /// <param name="source">The skill or enemy that fires it, to whom its damage is counted.</param>
+    /// <param name="sound">What follows "weapon." in SoundTable.json.</param>
+    internal Projectile Create(string source, string? sound, TeamId team, bool isMain, IPictures pictures)
     {
         bool isHeros = team == TeamId.Player;
         Picture[] frames = pictures.Frames(Picture);
         Template shot = new Template(source + " shot")
             .With(LocalTransform.At(default))
-            .With(Appearance.Of(frames, Size))
-            .With(new Collider
-            {
-                Kind = ColliderKind.Sensor,
-                Category = isHeros ? CollisionLayers.PlayerShot : CollisionLayers.EnemyShot,
-                Mask = Reacts(isHeros),
-                Shape = IsSwing ? HalfCircle(Size * 0.45f) : Shape.Circle(Size * Girth),
-            })
-            .With(new DamageAmount { Multiplier = isHeros ? 1 : Damage, OncePerCollision = HitPeriod == 0 })
-            .With(new DamageMarker { Type = IsSwing ? DamageType.Melee : DamageType.Projectile })
-            .With(new DamageSource { Id = source })
-            .WithItems<DamagingCollision>()
-            .With(new EntitySounds { Start = sound })
+            .With(Appearance.Of(frames, Size) with { Lift = Lift * Size, IsFlat = IsFlat })
             .With(new EntityLifetime(Life));
+        if (sound is not null)
+        {
+            shot.With(new EntitySounds { Start = "weapon." + sound });
+        }
+
         AddFlight(shot);
-        AddHits(shot);
+        AddTricks(shot);
+        AddEnds(shot, source, team, pictures);
+        if (Damage > 0 || Hits > 0)
+        {
+            AddHits(shot, source, isHeros, isMain);
+        }
+
         if (frames.Length > 1)
         {
             shot.With(new FrameAnimation { Count = frames.Length, Period = IsSwing ? Life / frames.Length : Step });
-        }
-
-        if (isHeros)
-        {
-            shot.With(new AdjustDamage { Multiplier = Damage })
-                .With<CriticalHitChance>()
-                .With<AdjustCriticalHitChance>()
-                .With<MainWeaponShotTag>()
-                .With<NeedEntityRandom>();
-        }
-        else
-        {
-            shot.With<DamageDestroyableTag>();
         }
 
         return new Projectile
@@ -109,6 +149,10 @@ public sealed record ShotDesign
             Scale = 1,
             Depth = isHeros ? HerosDepth : EnemysDepth,
             Flies = Speed > 0,
+            IsUpright = IsUpright,
+            Turn = Turn * MathF.PI / 180,
+            StaysWithWeapon = StaysWithWeapon,
+            EndsWithWeapon = float.IsPositiveInfinity(Life),
             PullBack = PullBack,
             Reach = Speed * Life,
         };
@@ -138,8 +182,109 @@ public sealed record ShotDesign
         }
     }
 
-    private void AddHits(Template shot)
+    private void AddTricks(Template shot)
     {
+        if (Gravity > 0)
+        {
+            shot.With(new GravityFactor { Value = new(0, -Gravity) });
+        }
+
+        if (BouncesAtEdge)
+        {
+            shot.WithItems(default(BounceRect));
+        }
+
+        if (BouncesOffEnemies)
+        {
+            shot.With<BounceOnHit>();
+        }
+
+        if (Homing > 0)
+        {
+            shot.With(new TargetFactor { Value = Homing });
+        }
+
+        if (Hunting > 0)
+        {
+            shot.With(new Hunt { TurnSpeed = -Hunting * MathF.PI / 180, Modifier = 1, Range = 6 });
+        }
+
+        if (Spiral != 0)
+        {
+            shot.With(new RotateAroundPlayerPosition { Speed = Spiral * MathF.Tau });
+        }
+
+        if (FollowsHero)
+        {
+            shot.With<MoveToPlayer>();
+        }
+
+        if (float.IsPositiveInfinity(Life))
+        {
+            shot.With(new GrowsWithSkillRange { InitialScale = 1 });
+        }
+
+        if (Speed > 0 && Spin == 0 && !IsUpright)
+        {
+            shot.With<LookAtMovingDirection>();
+        }
+    }
+
+    private void AddEnds(Template shot, string source, TeamId team, IPictures pictures)
+    {
+        if (EndsAtTarget)
+        {
+            shot.With<DestroyWhenNearTarget>();
+        }
+
+        if (Ends.Length > 0)
+        {
+            shot.WithItems(Array.ConvertAll(Ends, end => end.Create(source, team, pictures)));
+        }
+
+        Weapon?.Mount(shot, source, pictures);
+    }
+
+    private void AddHits(Template shot, string source, bool isHeros, bool isMain)
+    {
+        shot.With(new Collider
+            {
+                Kind = ColliderKind.Sensor,
+                Category = isHeros ? CollisionLayers.PlayerShot : CollisionLayers.EnemyShot,
+                Mask = Reacts(isHeros),
+                Shape = IsSwing ? HalfCircle(Size * 0.45f) : Shape.Circle(Size * Girth),
+            })
+            .With(new DamageAmount { Multiplier = isHeros ? 1 : Damage, OncePerCollision = HitPeriod == 0 })
+            .With(new DamageMarker { Type = IsSwing ? DamageType.Melee : DamageType.Projectile })
+            .With(new DamageSource { Id = source })
+            .WithItems<DamagingCollision>();
+        if (isHeros)
+        {
+            shot.With(new AdjustDamage { Multiplier = Damage })
+                .With<CriticalHitChance>()
+                .With<AdjustCriticalHitChance>()
+                .With<NeedEntityRandom>();
+        }
+        else
+        {
+            shot.With<DamageDestroyableTag>();
+        }
+
+        if (isMain)
+        {
+            shot.With<MainWeaponShotTag>();
+        }
+
+        if (IsBlast)
+        {
+            shot.With(new HurtsAtFirst { Seconds = HurtsAtFirst.BlastSeconds }).With<IgnoresSkillDuration>();
+        }
+
+        if (Slowing > 0)
+        {
+            shot.With(new SlowField { Radius = Size * Girth, Slowing = Slowing });
+        }
+
         if (Hits == 1)
         {
             shot.With<DestroyOnCollision>();

@@ -1,12 +1,16 @@
+using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Passives;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Abilities.Weapons;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Movement;
+using Brightloom.Vantra.Battle.Core.Rotation;
 using Brightloom.Vantra.Battle.Core.Run;
 
 namespace Brightloom.Vantra.Content.Skills;
@@ -20,6 +24,15 @@ public sealed record WeaponDesign : SkillDesign
 
     /// <summary>How far from itself <see cref="AimKind.RandomEnemy"/> looks for the next.</summary>
     public float AimRadius { get; init; }
+
+    /// <summary>The angle that the aim uses, if it uses one.</summary>
+    public float AimAngle { get; init; }
+
+    /// <summary>Degrees a second in which <see cref="AimKind.CirclingHero"/> goes round.</summary>
+    public float AimTurn { get; init; }
+
+    /// <summary>Strikes where the target stands instead of flying there.</summary>
+    public bool IsAtTarget { get; init; }
 
     /// <summary>How far it finds targets; 0 for any distance.</summary>
     public float Range { get; init; }
@@ -51,7 +64,22 @@ public sealed record WeaponDesign : SkillDesign
     /// <summary>How far from the middle of its owner a shot begins.</summary>
     public float Distance { get; init; } = 0.4f;
 
-    /// <summary>Heard with every shot; "weapon." and this is its id in the table of sounds.</summary>
+    /// <summary>Turns a second that it makes with all that hangs on it.</summary>
+    public float Spin { get; init; }
+
+    /// <summary>The weapon is a bird that keeps to a place near the hero.</summary>
+    public BirdDesign? Bird { get; init; }
+
+    /// <summary>Its shots bounce in a room of this size around the place where they are released, as many as the fan has.</summary>
+    public Vector2? Room { get; init; }
+
+    /// <summary>Percent of the hero's health won back for a hit.</summary>
+    public float Heal { get; init; }
+
+    /// <summary>How often a salvo may heal.</summary>
+    public int HealsPerSalvo { get; init; } = 1;
+
+    /// <summary>Heard with every shot; what follows "weapon." in SoundTable.json.</summary>
     public required string Sound { get; init; }
 
     /// <summary>A weapon that appears for a moment after every few salvos.</summary>
@@ -59,13 +87,14 @@ public sealed record WeaponDesign : SkillDesign
 
     public int SurpriseEvery { get; init; } = 3;
 
-    public override Template Create(string name, IPictures pictures)
+    public override Template Create(SkillType type, IPictures pictures)
     {
-        Template weapon = new Template(name).With<MoveWithPlayerTag>();
-        Arm(weapon, name, TeamId.Player, pictures);
+        Template weapon = new Template(type.Id).With(Bird?.Follow ?? default);
+        Bird?.Dress(weapon, pictures);
+        Arm(weapon, type.Id, TeamId.Player, type.IsWeapon, pictures);
         if (Surprise is not null)
         {
-            Template surprise = Surprise.Create(name, pictures).With(new EntityLifetime(1));
+            Template surprise = Surprise.Create(type, pictures).With(new EntityLifetime(1));
             weapon.WithItems(new SpawnOnCooldown { Template = surprise, Every = SurpriseEvery });
         }
 
@@ -76,27 +105,58 @@ public sealed record WeaponDesign : SkillDesign
     public void GiveTo(Template enemy, string name, IPictures pictures)
     {
         Template weapon = enemy.Child("weapon").With(new DamageAmount { Multiplier = Shot.Damage, OncePerCollision = true });
-        Arm(weapon, name, TeamId.Enemy, pictures);
+        Arm(weapon, name, TeamId.Enemy, isMain: false, pictures);
     }
+
+    /// <summary>Lets one of the hero's shots take the weapon along.</summary>
+    internal void Mount(Template shot, string name, IPictures pictures) =>
+        Arm(shot.Child("weapon"), name, TeamId.Player, isMain: false, pictures);
+
+    /// <summary>Then the fan has no middle, and its first shot goes to the target.</summary>
+    private bool IsAllAround => Fan * Scatter == 360;
 
     private static float Radians(float degrees) => degrees * MathF.PI / 180;
 
-    private void Arm(Template weapon, string name, TeamId team, IPictures pictures) => weapon
-        .With(LocalTransform.At(default))
-        .With(new TeamMarker { TeamId = team })
-        .With<NeedEntityRandom>()
-        .With(new Weapon { Range = Range, IsMain = team == TeamId.Player })
-        .With(new ShotTimer { Salvo = Salvo, Rate = Rate, Cooldown = Cooldown, Value = FirstDelay })
-        .With(new Aim { Kind = Aim, Radius = AimRadius })
-        .With<Target>()
+    private void Arm(Template weapon, string name, TeamId team, bool isMain, IPictures pictures)
+    {
+        weapon.With(LocalTransform.At(default))
+            .With(new TeamMarker { TeamId = team })
+            .With<NeedEntityRandom>()
+            .With(new Weapon { Range = Range, IsMain = isMain })
+            .With(new ShotTimer { Salvo = Salvo, Rate = Rate, Cooldown = Cooldown, Value = FirstDelay })
+            .With<Target>()
+            .WithItems(Shot.Create(name, Sound, team, isMain, pictures))
+            .WithItems<WeaponDamageInflicted>();
+        if (Room is { } room)
+        {
+            weapon.With(new Shuttles { Count = Fan, Room = room, Padding = room.Y / 6, Radius = Shot.Size * Shot.Girth });
+        }
+        else
+        {
+            AddAim(weapon);
+        }
+
+        if (Spin != 0)
+        {
+            weapon.With(new Rotate(Spin * MathF.Tau)).With<TurnsWithSkillSpeed>();
+        }
+
+        if (Heal > 0)
+        {
+            weapon.With(new HealAfterDealingDamage { Percent = Heal, MostPerSalvo = HealsPerSalvo });
+        }
+    }
+
+    private void AddAim(Template weapon) => weapon
+        .With(new Aim { Kind = Aim, Radius = AimRadius, Angle = Radians(AimAngle), Turn = Radians(AimTurn) })
         .With(new Muzzle
         {
             Fan = Fan,
             Scatter = Radians(Scatter),
             Distance = Distance,
+            IsAtTarget = IsAtTarget,
+            FirstStep = IsAllAround ? Radians(Scatter * (Fan - 1) / 2) : 0,
             Step = Radians(Turn),
             Spread = Radians(Spread),
-        })
-        .WithItems(Shot.Create(name, "weapon." + Sound, team, pictures))
-        .WithItems<WeaponDamageInflicted>();
+        });
 }

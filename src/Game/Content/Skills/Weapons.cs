@@ -74,7 +74,7 @@ internal static class Weapons
             SkillTypes.Shotgun,
             new WeaponDesign
             {
-                Shot = new() { Picture = "Shots/Shotgun", Size = 0.9f, Damage = 1.25f, Knock = 7, Speed = 14, Life = 0.3f },
+                Shot = new() { Picture = "Shots/Shotgun", Size = 0.9f, Damage = 1.5f, Knock = 7, Speed = 14, Life = 0.3f },
                 Range = 6,
                 Cooldown = 1.2f,
                 Fan = 5,
@@ -106,7 +106,7 @@ internal static class Weapons
             SkillTypes.Machete,
             new WeaponDesign
             {
-                Shot = new() { Picture = "Shots/Machete", Size = 5.5f, Damage = 1.5f, Hits = 0, Life = 0.2f, IsSwing = true },
+                Shot = new() { Picture = "Shots/Machete", Size = 5.5f, Damage = 1, Hits = 0, Life = 0.2f, IsSwing = true },
                 Aim = AimKind.HeroFacing,
                 Cooldown = 0.75f,
                 Salvo = 2,
@@ -116,18 +116,20 @@ internal static class Weapons
                 Sound = "cut",
             },
             two => two with { Shot = two.Shot with { Size = 6.5f } },
-            three => three with { Salvo = 3, Turn = 120, Shot = three.Shot with { Damage = 1.8f } },
-            four => four with { Shot = four.Shot with { Size = 7.5f, Damage = 2.4f } },
+            three => three with { Salvo = 3, Turn = 120, Shot = three.Shot with { Damage = 1.2f } },
+            four => four with { Shot = four.Shot with { Size = 7.5f, Damage = 1.5f } },
             five => five with { Salvo = 4, Turn = 90, Cooldown = 0.5f, Rate = 0.12f }),
         SkillTable.Of(SkillTypes.MacheteEvo, new WeaponDesign
         {
-            Shot = new() { Picture = "Shots/MacheteEvo", Size = 9, Damage = 4.5f, Hits = 0, Life = 0.2f, IsSwing = true },
+            Shot = new() { Picture = "Shots/MacheteEvo", Size = 9, Damage = 2.8f, Hits = 0, Life = 0.2f, IsSwing = true },
             Aim = AimKind.HeroFacing,
             Cooldown = 0.35f,
             Salvo = 4,
             Rate = 0.12f,
             Turn = 90,
             Distance = 0,
+            Heal = 1,
+            HealsPerSalvo = 2,
             Sound = "heartstring",
         }),
 
@@ -136,18 +138,18 @@ internal static class Weapons
             SkillTypes.Bat,
             new WeaponDesign
             {
-                Shot = new() { Picture = "Shots/Bat", Size = 7, Damage = 2.4f, Hits = 0, Knock = 12, Life = 0.28f, IsSwing = true },
+                Shot = new() { Picture = "Shots/Bat", Size = 7, Damage = 1.6f, Hits = 0, Knock = 12, Life = 0.28f, IsSwing = true },
                 Cooldown = 1.4f,
                 Distance = 0,
                 Sound = "beater",
             },
             two => two with { Shot = two.Shot with { Size = 8.5f } },
-            three => three with { Cooldown = 1.05f, Shot = three.Shot with { Damage = 3.2f } },
+            three => three with { Cooldown = 1.05f, Shot = three.Shot with { Damage = 2.1f } },
             four => four with { Fan = 2, Scatter = 180 },
-            five => five with { Shot = five.Shot with { Size = 10, Damage = 4, Knock = 15 } }),
+            five => five with { Shot = five.Shot with { Size = 10, Damage = 2.6f, Knock = 15 } }),
         SkillTable.Of(SkillTypes.BatEvo, new WeaponDesign
         {
-            Shot = new() { Picture = "Shots/BatEvo", Size = 13, Damage = 7, Hits = 0, Knock = 18, Life = 0.32f, IsSwing = true },
+            Shot = new() { Picture = "Shots/BatEvo", Size = 13, Damage = 4.5f, Hits = 0, Knock = 18, Life = 0.32f, IsSwing = true },
             Cooldown = 0.95f,
             Fan = 3,
             Scatter = 120,
@@ -162,7 +164,7 @@ internal static class Weapons
             {
                 Shot = new()
                 {
-                    Picture = "Shots/GradedBlade", Size = 1.8f, Girth = 0.4f, Damage = 0.85f, HitPeriod = 0.25f, Hits = 0,
+                    Picture = "Shots/GradedBlade", Size = 1.8f, Girth = 0.4f, Damage = 1.3f, HitPeriod = 0.25f, Hits = 0,
                     Speed = 9, PullBack = 9, Life = 1.6f, Spin = -2,
                 },
                 Range = 7,
@@ -172,7 +174,7 @@ internal static class Weapons
             two => two with { Fan = 2, Scatter = 180 },
             three => three with { Shot = three.Shot with { Size = 2.5f } },
             four => four with { Fan = 3, Scatter = 120 },
-            five => five with { Cooldown = 1.3f, Shot = five.Shot with { Damage = 1.1f, HitPeriod = 0.15f, Spin = -3.5f } }),
+            five => five with { Cooldown = 1.3f, Shot = five.Shot with { Damage = 1.4f, HitPeriod = 0.15f, Spin = -3.5f } }),
         SkillTable.Of(SkillTypes.GradedBladeEvo, new WeaponDesign
         {
             Shot = new()

@@ -1,11 +1,11 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 
 namespace Brightloom.Vantra.Battle.Abilities.Activation;
 
 /// <summary>What one level of a skill brings into the battle, as the tables of the game's content describe it.</summary>
 public abstract record SkillDesign
 {
-    /// <param name="name">The skill's id, under which its damage is counted.</param>
-    public abstract Template Create(string name, IPictures pictures);
+    public abstract Template Create(SkillType type, IPictures pictures);
 }

@@ -17,7 +17,7 @@ public sealed class SkillTemplates(IPictures pictures)
     {
         if (!templates.TryGetValue(skill, out Template? template))
         {
-            template = tables[skill.Type].Levels[skill.Level - 1].Create(skill.Type.Id, pictures).With(new SkillTag { Skill = skill });
+            template = tables[skill.Type].Levels[skill.Level - 1].Create(skill.Type, pictures).With(new SkillTag { Skill = skill });
             templates.Add(skill, template);
         }
 

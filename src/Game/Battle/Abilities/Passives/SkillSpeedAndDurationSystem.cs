@@ -1,5 +1,6 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Entities.Systems;
+using Brightloom.Vantra.Battle.Abilities.Shots;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
@@ -13,12 +14,14 @@ namespace Brightloom.Vantra.Battle.Abilities.Passives;
 public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modifiers) : EntitySystem(world)
 {
     private readonly Query flying = world.With<Items<DamagingCollision>, TeamMarker, MoveSpeed>().Without<EnemyTag>();
-    private readonly Query turning = world.With<Items<DamagingCollision>, TeamMarker>().With<Rotate, TurnsWithSkillSpeed>();
+    private readonly Query turning = world.With<TurnsWithSkillSpeed, Rotate, TeamMarker>();
+    private readonly Query hunting = world.With<Hunt, TeamMarker>();
     private readonly Query lasting = world.With<Items<DamagingCollision>, TeamMarker, EntityLifetime>().Without<IgnoresSkillDuration>();
     private readonly Query marked = world.With<LastsWithSkillDuration, EntityLifetime>();
     private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
     private readonly Components<MoveSpeed> speeds = world.Of<MoveSpeed>();
     private readonly Components<Rotate> turns = world.Of<Rotate>();
+    private readonly Components<Hunt> hunts = world.Of<Hunt>();
     private readonly Components<EntityLifetime> lifetimes = world.Of<EntityLifetime>();
 
     protected override void OnUpdate()
@@ -37,6 +40,14 @@ public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modif
             if (IsHeros(shot))
             {
                 turns[shot].Modifier = 1 + speed;
+            }
+        }
+
+        foreach (Row shot in hunting)
+        {
+            if (IsHeros(shot))
+            {
+                hunts[shot].Modifier = 1 + speed;
             }
         }
 

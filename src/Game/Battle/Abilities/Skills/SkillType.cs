@@ -34,7 +34,7 @@ public sealed class SkillType
 
     public bool IsBooster => Family == SkillFamily.Booster;
 
-    public int MaxLevel => IsEvolution ? 1 : 5;
+    public int MaxLevel => IsEvolution || IsBooster ? 1 : 5;
 
     /// <summary>Whether this may be offered to somebody who doesn't own it yet.</summary>
     /// <param name="skillSlots">How many active and how many passive skills the offer lets the player have.</param>

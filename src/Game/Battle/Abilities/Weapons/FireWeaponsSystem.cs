@@ -67,7 +67,7 @@ public sealed class FireWeaponsSystem : EntitySystem
                 continue;
             }
 
-            if (timers[weapon].Advance(Delta) && (isHeros || IsInReach(weapon)))
+            if (timers[weapon].Advance(Delta) && (isHeros ? IsAimed(weapon) : IsInReach(weapon)))
             {
                 Fire(weapon, isHeros, commands);
                 Reload(weapon, isHeros, commands);
@@ -80,6 +80,7 @@ public sealed class FireWeaponsSystem : EntitySystem
         ref Muzzle muzzle = ref muzzles[weapon];
         ref Rng rng = ref randoms[weapon].Value;
         Vector2 aim = DirectionOf(weapon).Turned(muzzle.FirstStep + (muzzle.Step * timers[weapon].ShotsInSalvo));
+        Vector2 place = muzzle.IsAtTarget && PlaceOfTarget(weapon) is { } target ? target : places[weapon].Point;
         float size = isHeros ? 1 + modifiers.Get(ModifierType.SkillRange) : 1;
         int count = muzzle.LeastOfFan is { } least ? rng.NextInt(least, muzzle.Fan + 1) : muzzle.Fan;
         int first = (muzzle.Fan - count) / 2;
@@ -87,12 +88,13 @@ public sealed class FireWeaponsSystem : EntitySystem
         {
             float astray = muzzle.Spread == 0 ? 0 : (rng.NextFloat() - 0.5f) * muzzle.Spread;
             float offset = (i - ((muzzle.Fan - 1) / 2f)) * muzzle.Scatter;
-            launcher.Launch(weapon, Next(weapon), aim.Turned(offset + astray), muzzle.Distance, size, commands);
+            Vector2 direction = aim.Turned(offset + astray);
+            launcher.Launch(weapon, Next(weapon), place + (direction * muzzle.Distance), direction, size, commands);
         }
 
         if (muzzle.HasExtraShot)
         {
-            launcher.Launch(weapon, Next(weapon), aim, distance: 0, size, commands);
+            launcher.Launch(weapon, Next(weapon), place, aim, size, commands);
         }
     }
 
@@ -125,6 +127,9 @@ public sealed class FireWeaponsSystem : EntitySystem
         }
     }
 
+    /// <summary>What strikes at a target waits until there is one.</summary>
+    private bool IsAimed(Row weapon) => !muzzles[weapon].IsAtTarget || PlaceOfTarget(weapon) is not null;
+
     /// <summary>Enemies wait with their shots until the hero comes near.</summary>
     private bool IsInReach(Row weapon)
     {
@@ -140,11 +145,13 @@ public sealed class FireWeaponsSystem : EntitySystem
     {
         ref Target target = ref targets[weapon];
         Vector2 direction = target.Direction != Vector2.Zero ? target.Direction
-            : transforms.TryGet(target.Entity, out LocalTransform transform) ? transform.Point - places[weapon].Point
-            : target.Point is { } point ? point - places[weapon].Point
+            : PlaceOfTarget(weapon) is { } place ? place - places[weapon].Point
             : Vector2.Zero;
         return direction == Vector2.Zero ? Vector2.UnitX : direction.Direction();
     }
+
+    private Vector2? PlaceOfTarget(Row weapon) =>
+        transforms.TryGet(targets[weapon].Entity, out LocalTransform transform) ? transform.Point : targets[weapon].Point;
 
     private ref Projectile Next(Row weapon)
     {

@@ -15,6 +15,9 @@ public struct Muzzle
     /// <summary>How far from the weapon the shots begin.</summary>
     public float Distance;
 
+    /// <summary>The shots begin where the target stands, as lightning does; without a target, the weapon waits for one.</summary>
+    public bool IsAtTarget;
+
     /// <summary>One shot more, from the weapon's middle straight to the aim.</summary>
     public bool HasExtraShot;
 

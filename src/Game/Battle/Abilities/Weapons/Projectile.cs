@@ -19,8 +19,14 @@ public struct Projectile
     /// <summary>Keeps the way it was made instead of turning to where it is fired.</summary>
     public bool IsUpright;
 
-    /// <summary>Hangs on the weapon: it moves, turns and ends with it.</summary>
+    /// <summary>How its picture is turned against the direction in which it is fired.</summary>
+    public float Turn;
+
+    /// <summary>Hangs on the weapon: it moves and turns with it, and ends with it.</summary>
     public bool StaysWithWeapon;
+
+    /// <summary>Lasts as long as its weapon.</summary>
+    public bool EndsWithWeapon;
 
     /// <summary>Speed that it loses in a second, until it comes back the way it flew.</summary>
     public float PullBack;

@@ -18,25 +18,28 @@ internal sealed class ShotLauncher(World world)
     private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
     private readonly Components<SummonTag> summons = world.Of<SummonTag>();
 
+    /// <param name="from">Where the shot begins.</param>
     /// <param name="direction">Of length 1.</param>
-    /// <param name="distance">How far from the weapon the shot begins.</param>
-    public void Launch(Entity weapon, in Projectile projectile, Vector2 direction, float distance, float size, CommandBuffer commands)
+    public Entity Launch(Entity weapon, in Projectile projectile, Vector2 from, Vector2 direction, float size, CommandBuffer commands)
     {
         Entity shot = commands.Create(projectile.Shot);
         commands.Add(shot, teams[weapon]);
         commands.Add(shot, new LaunchedFromWeapon { Value = weapon });
         WorldTransform origin = places[weapon];
-        Vector2 offset = direction * distance;
-        float angle = projectile.IsUpright ? 0 : direction.Angle();
+        float angle = projectile.IsUpright ? 0 : direction.Angle() + projectile.Turn;
         if (projectile.StaysWithWeapon)
         {
-            commands.Add(shot, LocalTransform.At(new Vector3(offset.Turned(-origin.Angle), projectile.Depth), angle - origin.Angle, projectile.Scale * size));
+            commands.Add(shot, LocalTransform.At(new Vector3((from - origin.Point).Turned(-origin.Angle), projectile.Depth), angle - origin.Angle, projectile.Scale * size));
             commands.Attach(shot, weapon);
-            commands.Add(shot, new DestroyWith { Entity = weapon });
         }
         else
         {
-            commands.Add(shot, LocalTransform.At(new Vector3(origin.Point + offset, projectile.Depth), angle, projectile.Scale * size));
+            commands.Add(shot, LocalTransform.At(new Vector3(from, projectile.Depth), angle, projectile.Scale * size));
+        }
+
+        if (projectile.EndsWithWeapon)
+        {
+            commands.Add(shot, new DestroyWith { Entity = weapon });
         }
 
         if (projectile.Flies)
@@ -53,9 +56,11 @@ internal sealed class ShotLauncher(World world)
         if (projectile.Mark is { } mark)
         {
             Entity marked = commands.Create(mark);
-            commands.Add(marked, LocalTransform.AtPoint(targets[weapon].Point ?? (origin.Point + offset + (direction * projectile.Reach))));
+            commands.Add(marked, LocalTransform.AtPoint(targets[weapon].Point ?? (from + (direction * projectile.Reach))));
             commands.Add(marked, new DestroyWith { Entity = shot });
         }
+
+        return shot;
     }
 
     /// <summary>What the shot takes over from those who fire it.</summary>

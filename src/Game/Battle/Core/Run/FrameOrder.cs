@@ -62,6 +62,7 @@ internal static class FrameOrder
         frame.Add<BounceInCircleSystem>();
         frame.Add<TurnToTargetSystem>();
         frame.Add<TimeBasedRotateToTargetFactorSystem>();
+        frame.Add<HuntSystem>();
         frame.Add<MoveDirectedObjectsSystem>();
         frame.Add<AddPlayerMoveDeltaSystem>();
         frame.Add<DestroyWhenNearTargetSystem>();
@@ -86,6 +87,8 @@ internal static class FrameOrder
         frame.Add<ClearFrameActualDamageSystem>();
         frame.Add<ClearOutdatedCollisionsSystem>();
         frame.Add<DamageOnCollisionSystem>();
+        frame.Add<HurtsAtFirstSystem>();
+        frame.Add<HealAfterDealingDamageSystem>();
         frame.Add<ProcessImpulsesSystem>();
 
         frame.Add<BreakShieldsSystem>();
@@ -97,6 +100,7 @@ internal static class FrameOrder
         frame.Add<RunAtPlayerSystem>();
         frame.Add<AimSystem>();
         frame.Add<FireWeaponsSystem>();
+        frame.Add<ReleaseShuttlesSystem>();
         frame.Add<SkipDamageWeaponSystem>();
         frame.Add<BounceOnHitSystem>();
         frame.Add<DelayBeforeDestroyOnCollisionSystem>();
@@ -108,6 +112,7 @@ internal static class FrameOrder
         // Whoever is marked to be destroyed is still there: what its death brings about belongs here.
         // (Drops, grade skills.)
         frame.Add<DestroyWithSystem>();
+        frame.Add<SpawnOnEndSystem>();
         frame.Add<ResetTimerOnDestroySystem>();
         frame.Add<ClearFrameHealingSystem>();
         if (isShown)

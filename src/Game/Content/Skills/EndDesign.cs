@@ -1,0 +1,19 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Vantra.Battle.Abilities.Shots;
+using Brightloom.Vantra.Battle.Core.Characters;
+
+namespace Brightloom.Vantra.Content.Skills;
+
+/// <summary>What a shot leaves where it ends.</summary>
+/// <param name="Count">As many; those that fly leave evenly in all directions.</param>
+/// <param name="Scatter">How far from the end they may appear.</param>
+/// <param name="Sound">What follows "weapon." in SoundTable.json.</param>
+public sealed record EndDesign(ShotDesign Shot, int Count = 1, float Scatter = 0, string? Sound = null)
+{
+    internal SpawnOnEnd Create(string source, TeamId team, IPictures pictures) => new()
+    {
+        Projectile = Shot.Create(source, Sound, team, isMain: false, pictures),
+        Count = Count,
+        Scatter = Scatter,
+    };
+}
