@@ -5,6 +5,7 @@ using Brightloom.Bench.Harness;
 // Every benchmark by its name on the command line; each prints one table within 50 seconds.
 var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
+    ["balance"] = BalanceBench.Run,
     ["battle"] = BattleBench.Run,
     ["battle-kernel"] = BattleKernelBench.Run,
     ["config"] = ConfigBench.Run,

@@ -16,6 +16,7 @@ public static class DeveloperScreens
 {
     private static readonly SortedDictionary<string, Action<Scene, GameLoop>> All = new()
     {
+        ["balance"] = Balance.BalanceScreen.Build,
         ["battle"] = BattleScreen.Build,
         ["controls"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 0),
         ["controls-hint"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 5),
@@ -26,6 +27,7 @@ public static class DeveloperScreens
         ["crowd"] = CrowdScreen.Build,
         ["motion"] = Motion.MotionScreen.Build,
         ["sounds"] = Sounds.SoundsScreen.Build,
+        ["skills"] = Skills.SkillsScreen.Build,
         ["sprites"] = SpritesScreen.Build,
         ["texts"] = Texts.TextsScreen.Build,
         ["time"] = Time.TimeScreen.Build,

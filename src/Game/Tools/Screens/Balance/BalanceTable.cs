@@ -1,0 +1,76 @@
+using System.Globalization;
+using Brightloom.Vantra.Battle.Abilities.Skills;
+
+namespace Brightloom.Vantra.Tools.Screens.Balance;
+
+/// <summary>What every skill that hurts is worth at every level, filled fight by fight, and the rules that must hold.</summary>
+public sealed class BalanceTable
+{
+    private const float MostTimesAnother = 3, LeastTimesParts = 2;
+
+    private readonly Dictionary<Skill, float[]> damages = [];
+    private int fights;
+
+    /// <summary>The evolutions last.</summary>
+    public IReadOnlyList<Skill> Skills { get; } =
+    [
+        .. SkillTypes.All.Where(type => type.IsActive).OrderBy(type => type.IsEvolution)
+            .SelectMany(type => Enumerable.Range(1, type.MaxLevel).Select(level => new Skill(type, level))),
+    ];
+
+    public float Progress => fights / (float)(Skills.Count * StandardCrowd.All.Count);
+
+    /// <summary>Fights once more; false when everything is known.</summary>
+    public bool MeasureNext()
+    {
+        int crowds = StandardCrowd.All.Count;
+        if (fights == Skills.Count * crowds)
+        {
+            return false;
+        }
+
+        Skill skill = Skills[fights / crowds];
+        if (!damages.TryGetValue(skill, out float[]? known))
+        {
+            damages[skill] = known = new float[crowds];
+        }
+
+        known[fights % crowds] = BalanceFight.Measure(skill, StandardCrowd.All[fights % crowds]);
+        fights++;
+        return true;
+    }
+
+    /// <summary>Damage a second against each of the standard crowds; 0 while it isn't known.</summary>
+    public float[] DamageOf(Skill skill) => damages.GetValueOrDefault(skill) ?? new float[StandardCrowd.All.Count];
+
+    /// <summary>One figure for all crowds: being twice as good against one makes up for being half as good against another.</summary>
+    public float WorthOf(Skill skill) => MathF.Cbrt(DamageOf(skill).Aggregate(1f, (product, damage) => product * damage));
+
+    /// <summary>Where the rules don't hold, in words.</summary>
+    public IEnumerable<string> FindProblems()
+    {
+        foreach (Skill skill in Skills)
+        {
+            if (skill.Level > 1 && WorthOf(skill) < WorthOf(skill with { Level = skill.Level - 1 }))
+            {
+                yield return $"{skill} is weaker than the level before";
+            }
+
+            float parts = skill.Type.Recipe.Where(part => part.IsActive).Sum(part => WorthOf(new Skill(part, part.MaxLevel)));
+            if (WorthOf(skill) < LeastTimesParts * parts)
+            {
+                yield return string.Create(CultureInfo.InvariantCulture, $"{skill} is worth only {WorthOf(skill) / parts:0.0} times its parts");
+            }
+        }
+
+        foreach (IGrouping<(int Level, bool IsEvolution), Skill> peers in Skills.GroupBy(skill => (skill.Level, skill.Type.IsEvolution)))
+        {
+            Skill best = peers.MaxBy(WorthOf), worst = peers.MinBy(WorthOf);
+            if (WorthOf(best) > MostTimesAnother * WorthOf(worst))
+            {
+                yield return string.Create(
+                    CultureInfo.InvariantCulture, $"{best} is worth {WorthOf(best) / WorthOf(worst):0.0} times {worst}");
+            }
+        }
+    }
+}
