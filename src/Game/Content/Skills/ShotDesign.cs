@@ -248,12 +248,12 @@ public sealed record ShotDesign
     private void AddHits(Template shot, string source, bool isHeros, bool isMain)
     {
         shot.With(new Collider
-            {
-                Kind = ColliderKind.Sensor,
-                Category = isHeros ? CollisionLayers.PlayerShot : CollisionLayers.EnemyShot,
-                Mask = Reacts(isHeros),
-                Shape = IsSwing ? HalfCircle(Size * 0.45f) : Shape.Circle(Size * Girth),
-            })
+        {
+            Kind = ColliderKind.Sensor,
+            Category = isHeros ? CollisionLayers.PlayerShot : CollisionLayers.EnemyShot,
+            Mask = Reacts(isHeros),
+            Shape = IsSwing ? HalfCircle(Size * 0.45f) : Shape.Circle(Size * Girth),
+        })
             .With(new DamageAmount { Multiplier = isHeros ? 1 : Damage, OncePerCollision = HitPeriod == 0 })
             .With(new DamageMarker { Type = IsSwing ? DamageType.Melee : DamageType.Projectile })
             .With(new DamageSource { Id = source })

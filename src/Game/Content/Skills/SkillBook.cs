@@ -5,5 +5,12 @@ namespace Brightloom.Vantra.Content.Skills;
 /// <summary>Every skill that does something, with all its levels. What isn't in here is not offered.</summary>
 internal static class SkillBook
 {
-    public static IReadOnlyList<SkillTable> All { get; } = [.. Weapons.All, .. Actives.All, .. Passives.All];
+    public static IReadOnlyList<SkillTable> All { get; } =
+    [
+        .. Weapons.All,
+        .. ThrownSkills.All,
+        .. CompanionSkills.All,
+        .. BurstingSkills.All,
+        .. Passives.All,
+    ];
 }

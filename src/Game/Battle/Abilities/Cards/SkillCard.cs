@@ -1,4 +1,3 @@
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Battle.Abilities.Skills;

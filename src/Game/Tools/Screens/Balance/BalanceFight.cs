@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
