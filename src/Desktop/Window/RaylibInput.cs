@@ -7,48 +7,49 @@ namespace Brightloom.Desktop.Window;
 /// <summary>Reports what the window's pointer and keys do to the game.</summary>
 internal sealed class RaylibInput(PlayerInput input)
 {
-    private static readonly (KeyboardKey Code, Key Key)[] Keys =
-    [
-        (KeyboardKey.Escape, Key.Escape),
-        (KeyboardKey.Enter, Key.Enter),
-        (KeyboardKey.KpEnter, Key.Enter),
-        (KeyboardKey.Tab, Key.Tab),
-        (KeyboardKey.Space, Key.Space),
-        (KeyboardKey.Backspace, Key.Backspace),
-        (KeyboardKey.Delete, Key.Delete),
-        (KeyboardKey.Up, Key.Up),
-        (KeyboardKey.Down, Key.Down),
-        (KeyboardKey.Left, Key.Left),
-        (KeyboardKey.Right, Key.Right),
-        (KeyboardKey.Home, Key.Home),
-        (KeyboardKey.End, Key.End),
-        (KeyboardKey.PageUp, Key.PageUp),
-        (KeyboardKey.PageDown, Key.PageDown),
-        (KeyboardKey.LeftShift, Key.Shift),
-        (KeyboardKey.RightShift, Key.Shift),
-        (KeyboardKey.LeftControl, Key.Control),
-        (KeyboardKey.RightControl, Key.Control),
-        (KeyboardKey.LeftSuper, Key.Control),
-        (KeyboardKey.RightSuper, Key.Control),
-        (KeyboardKey.A, Key.A),
-        (KeyboardKey.C, Key.C),
-        (KeyboardKey.D, Key.D),
-        (KeyboardKey.E, Key.E),
-        (KeyboardKey.S, Key.S),
-        (KeyboardKey.V, Key.V),
-        (KeyboardKey.W, Key.W),
-        (KeyboardKey.X, Key.X),
-        (KeyboardKey.F1, Key.F1),
-        (KeyboardKey.F2, Key.F2),
-        (KeyboardKey.F3, Key.F3),
-        (KeyboardKey.F5, Key.F5),
-        (KeyboardKey.F6, Key.F6),
-        (KeyboardKey.F7, Key.F7),
-        (KeyboardKey.F8, Key.F8),
-        (KeyboardKey.F12, Key.F12),
-        (KeyboardKey.Grave, Key.Backquote),
-    ];
+    private static readonly Dictionary<KeyboardKey, Key> Keys = new()
+    {
+        [KeyboardKey.Escape] = Key.Escape,
+        [KeyboardKey.Enter] = Key.Enter,
+        [KeyboardKey.KpEnter] = Key.Enter,
+        [KeyboardKey.Tab] = Key.Tab,
+        [KeyboardKey.Space] = Key.Space,
+        [KeyboardKey.Backspace] = Key.Backspace,
+        [KeyboardKey.Delete] = Key.Delete,
+        [KeyboardKey.Up] = Key.Up,
+        [KeyboardKey.Down] = Key.Down,
+        [KeyboardKey.Left] = Key.Left,
+        [KeyboardKey.Right] = Key.Right,
+        [KeyboardKey.Home] = Key.Home,
+        [KeyboardKey.End] = Key.End,
+        [KeyboardKey.PageUp] = Key.PageUp,
+        [KeyboardKey.PageDown] = Key.PageDown,
+        [KeyboardKey.LeftShift] = Key.Shift,
+        [KeyboardKey.RightShift] = Key.Shift,
+        [KeyboardKey.LeftControl] = Key.Control,
+        [KeyboardKey.RightControl] = Key.Control,
+        [KeyboardKey.LeftSuper] = Key.Control,
+        [KeyboardKey.RightSuper] = Key.Control,
+        [KeyboardKey.A] = Key.A,
+        [KeyboardKey.C] = Key.C,
+        [KeyboardKey.D] = Key.D,
+        [KeyboardKey.E] = Key.E,
+        [KeyboardKey.S] = Key.S,
+        [KeyboardKey.V] = Key.V,
+        [KeyboardKey.W] = Key.W,
+        [KeyboardKey.X] = Key.X,
+        [KeyboardKey.F1] = Key.F1,
+        [KeyboardKey.F2] = Key.F2,
+        [KeyboardKey.F3] = Key.F3,
+        [KeyboardKey.F5] = Key.F5,
+        [KeyboardKey.F6] = Key.F6,
+        [KeyboardKey.F7] = Key.F7,
+        [KeyboardKey.F8] = Key.F8,
+        [KeyboardKey.F12] = Key.F12,
+        [KeyboardKey.Grave] = Key.Backquote,
+    };
 
+    private readonly List<KeyboardKey> held = [];
     private Vector2 pointer = new(-1);
 
     /// <summary>Asks the window what happened. Often within a frame, so that a quick tap is not swallowed between two looks.</summary>
@@ -78,19 +79,27 @@ internal sealed class RaylibInput(PlayerInput input)
             input.Report(new InputEvent(InputEventKind.Wheel, now, Wheel: wheel));
         }
 
-        foreach ((KeyboardKey code, Key key) in Keys)
+        // The list of pressed keys also has those that were let go again since the last look.
+        for (int code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
         {
-            if (Raylib.IsKeyPressed(code))
+            if (Keys.TryGetValue((KeyboardKey)code, out Key key))
             {
                 input.KeyDown(key);
+                held.Add((KeyboardKey)code);
+            }
+        }
+
+        for (int i = held.Count - 1; i >= 0; i--)
+        {
+            KeyboardKey code = held[i];
+            if (!Raylib.IsKeyDown(code))
+            {
+                held.RemoveAt(i);
+                input.KeyUp(Keys[code]);
             }
             else if (Raylib.IsKeyPressedRepeat(code))
             {
-                input.Report(new InputEvent(InputEventKind.KeyDown, Key: key, Repeated: true));
-            }
-            else if (Raylib.IsKeyReleased(code))
-            {
-                input.KeyUp(key);
+                input.Report(new InputEvent(InputEventKind.KeyDown, Key: Keys[code], Repeated: true));
             }
         }
 
