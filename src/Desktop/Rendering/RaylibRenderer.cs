@@ -40,16 +40,16 @@ public sealed unsafe class RaylibRenderer : IRenderer, ITextures
 
     public TexturePage Create(int width, int height)
     {
-        void* blank = NativeMemory.AllocZeroed((nuint)width * (nuint)height, 4);
-        uint id = Rlgl.LoadTexture(blank, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        // With room for the smaller copies from the start, or the card would move everything when they are first made.
+        int levels = 1 + BitOperations.Log2((uint)Math.Max(width, height));
+        void* blank = NativeMemory.AllocZeroed((nuint)width * (nuint)height * 2, 4);
+        uint id = Rlgl.LoadTexture(blank, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
         NativeMemory.Free(blank);
         if (id == 0)
         {
             throw new InvalidOperationException($"The graphics card refused a texture of {width} x {height}.");
         }
 
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         return new GpuPage(id, width, height);
     }
 
