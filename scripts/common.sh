@@ -31,7 +31,7 @@ need_dotnet() {
     command -v dotnet >/dev/null || { echo "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2; exit 1; }
 }
 
-# Builds a project for playing; only a failure is worth reading.
-build() {
-    output=$(dotnet build "$1" -c Release --nologo 2>&1) || { echo "$output" >&2; exit 1; }
+# Runs a command of which only a failure is worth reading.
+quietly() {
+    output=$("$@" 2>&1) || { echo "$output" >&2; exit 1; }
 }
