@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Controls;
@@ -217,7 +218,7 @@ public class Element(string name = "") : SceneObject(name)
 
         if (resized)
         {
-            Resized?.Invoke();
+            Handlers.Raise(Resized, "A change of size");
         }
     }
 

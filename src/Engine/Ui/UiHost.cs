@@ -61,30 +61,13 @@ public sealed class UiHost
         // By index: a handler may report more, which belongs to the next step.
         for (int i = 0; i < input.Events.Count; i++)
         {
-            InputEvent happened = input.Events[i];
-            Vector2 at = happened.Position / Screen.Density;
-            switch (happened.Kind)
+            try
             {
-                case InputEventKind.PointerDown:
-                    Pointer.Press(at);
-                    Focus.FollowPress(Pointer.Over);
-                    break;
-                case InputEventKind.PointerMove:
-                    Pointer.Move(at);
-                    break;
-                case InputEventKind.PointerUp:
-                    Pointer.Release(at);
-                    break;
-                case InputEventKind.Wheel:
-                    Pointer.TurnWheel(at, happened.Wheel);
-                    break;
-                default:
-                    if (!Focus.Type(happened, Pointer.Over))
-                    {
-                        KeyUnclaimed?.Invoke(happened);
-                    }
-
-                    break;
+                Route(input.Events[i]);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"{input.Events[i].Kind} of the player");
             }
         }
     }
@@ -112,4 +95,32 @@ public sealed class UiHost
     }
 
     internal void Hide(Canvas canvas) => canvases.Remove(canvas);
+
+    private void Route(InputEvent happened)
+    {
+        Vector2 at = happened.Position / Screen.Density;
+        switch (happened.Kind)
+        {
+            case InputEventKind.PointerDown:
+                Pointer.Press(at);
+                Focus.FollowPress(Pointer.Over);
+                break;
+            case InputEventKind.PointerMove:
+                Pointer.Move(at);
+                break;
+            case InputEventKind.PointerUp:
+                Pointer.Release(at);
+                break;
+            case InputEventKind.Wheel:
+                Pointer.TurnWheel(at, happened.Wheel);
+                break;
+            default:
+                if (!Focus.Type(happened, Pointer.Over))
+                {
+                    KeyUnclaimed?.Invoke(happened);
+                }
+
+                break;
+        }
+    }
 }

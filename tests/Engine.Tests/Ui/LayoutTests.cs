@@ -69,6 +69,15 @@ public class LayoutTests
         Assert.Contains("Resized", Assert.Throws<InvalidOperationException>(box.LayOutNow).Message);
     }
 
+    [Fact]
+    public void A_throwing_Resized_handler_leaves_the_others_their_places()
+    {
+        Element first = Box(100, 100), second = Box(100, 100);
+        first.Resized += () => throw new InvalidOperationException("A test's handler throws.");
+        test.Show(new Column { Anchor = At.TopLeft, Content = [first, second] });
+        Assert.Equal(100, second.Frame.Y);
+    }
+
     private static Element Box(Length width, Length height) => new() { Width = width, Height = height };
 
     private static Element Only(Vector2 anchor, Length width, Length height, float margin) =>

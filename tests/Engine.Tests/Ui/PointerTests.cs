@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Input;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
@@ -71,6 +72,21 @@ public class PointerTests
 
         test.Loop.Step();
         Assert.Equal(["into outer", "into inner", "out of outer"], heard);
+    }
+
+    [Fact]
+    public void A_key_whose_handler_throws_ends_neither_the_game_nor_the_keys_after_it()
+    {
+        var button = new Button(() => heard.Add("clicked"));
+        button.Clicked += () => throw new InvalidOperationException("A test's handler throws.");
+        test.Show(button);
+        test.Loop.Ui.Focus.Set(button);
+
+        test.Loop.Input.KeyDown(Key.Enter);
+        test.Loop.Input.KeyDown(Key.Space);
+        test.Loop.Step();
+
+        Assert.Equal(["clicked", "clicked"], heard);
     }
 
     private static Element Group(params Element[] elements)
