@@ -9,6 +9,7 @@ namespace Keystave.Ticking;
 internal sealed class TickableProxy(ITickable[] tickables) : ITickProvider
 {
     private readonly List<TickAction> actions = [];
+    private readonly HashSet<string> told = [];
 
     public void Tick()
     {
@@ -20,7 +21,7 @@ internal sealed class TickableProxy(ITickable[] tickables) : ITickProvider
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, $"Tick of {tickable.GetType().Name}");
+                Report(exception, $"Tick of {tickable.GetType().Name}");
             }
         }
 
@@ -31,10 +32,16 @@ internal sealed class TickableProxy(ITickable[] tickables) : ITickProvider
             if (action.IsCanceled)
             {
                 actions.RemoveAt(i);
+                continue;
             }
-            else
+
+            try
             {
                 action.Execute();
+            }
+            catch (Exception exception)
+            {
+                Report(exception, $"Tick action {action}");
             }
         }
     }
@@ -51,22 +58,23 @@ internal sealed class TickableProxy(ITickable[] tickables) : ITickProvider
         return added;
     }
 
+    private void Report(Exception exception, string source)
+    {
+        // What fails in every frame is told once, or the log itself would slow down the game.
+        if (told.Add($"{source}: {exception.Message}"))
+        {
+            Log.Exception(exception, source);
+        }
+    }
+
     private sealed class TickAction(Action action) : ICancelable
     {
         public bool IsCanceled { get; private set; }
 
         public void Cancel() => IsCanceled = true;
 
-        public void Execute()
-        {
-            try
-            {
-                action();
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, $"Tick action {action.Method.DeclaringType?.Name}.{action.Method.Name}");
-            }
-        }
+        public void Execute() => action();
+
+        public override string ToString() => $"{action.Method.DeclaringType?.Name}.{action.Method.Name}";
     }
 }

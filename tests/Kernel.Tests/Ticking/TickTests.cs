@@ -1,3 +1,4 @@
+using Brightloom.Engine;
 using Keystave.Ticking;
 using Keystave.Tests.Modules;
 
@@ -48,10 +49,22 @@ public class TickTests
         Add("older");
         ticks.OnTick(() => throw new InvalidOperationException("a broken action"));
 
+        var log = new List<string>();
+        void Listen(LogLevel level, string line)
+        {
+            if (line.Contains("a broken"))
+            {
+                log.Add(line);
+            }
+        }
+
+        Log.Written += Listen;
         app.Loop.Step();
         app.Loop.Step();
+        Log.Written -= Listen;
 
         Assert.Equal(["older", "older"], order);
+        Assert.Equal(2, log.Count);
     }
 
     private void Add(string name) => ticks.OnTick(() => order.Add(name));
