@@ -27,23 +27,20 @@ internal static class Launcher
         var timings = new Timings(options.Timings);
         timings.Done("runtime");
         GameStart.PrepareInBackground();
-        ResourceFiles resources = new ResourceFiles(ResourceFiles.FindFolder());
+        var resources = new ResourceFiles(ResourceFiles.FindFolder());
         return options.Headless ? RunHeadless(options, resources, timings) : RunInWindow(options, resources, timings);
     }
 
     private static int RunHeadless(Options options, ResourceFiles resources, Timings timings)
     {
-        UserFolder folder = UserFolder.Temporary();
         var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true);
         var loop = new GameLoop(new Platform(new Screen(), null, pictures, new SkiaGlyphs(), new SilentSound())
         {
             Resources = resources,
-            Folder = folder,
         });
         using var services = new SceneContexts(loop.Scenes);
         Open(loop, options, timings);
         HeadlessHost.Run(loop, options.Seconds!.Value);
-        folder.Delete();
         return ExitCode(loop);
     }
 

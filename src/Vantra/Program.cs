@@ -1,5 +1,11 @@
 using Brightloom.Vantra;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+
 try
 {
     return Launcher.Run(Options.Parse(args));
