@@ -8,9 +8,6 @@ public sealed class Screen
     /// <summary>The upright page that every interface is designed on.</summary>
     public static readonly Vector2 Design = new(1080, 1920);
 
-    /// <summary>The size or the density changed.</summary>
-    public event Action? Changed;
-
     /// <summary>Width and height in pixels.</summary>
     public Vector2 Pixels { get; private set; } = Design;
 
@@ -22,10 +19,9 @@ public sealed class Screen
 
     public void Resize(Vector2 pixels)
     {
-        if (pixels != Pixels && pixels is { X: >= 1, Y: >= 1 })
+        if (pixels is { X: >= 1, Y: >= 1 })
         {
             Pixels = pixels;
-            Changed?.Invoke();
         }
     }
 }

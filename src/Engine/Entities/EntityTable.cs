@@ -40,9 +40,6 @@ internal sealed class EntityTable
         return new Entity(usedIds++, 1);
     }
 
-    internal bool IsReserved(Entity entity) =>
-        (uint)entity.Id < (uint)records.Length && records[entity.Id].Generation == ~entity.Generation;
-
     internal int Place(Entity entity)
     {
         int slot = Top++;

@@ -59,15 +59,6 @@ public sealed class Query
         return count;
     }
 
-    /// <summary>The first entity by creation, or <see cref="Entity.None"/>.</summary>
-    public Entity FirstOrNone()
-    {
-        Matches matches = Next(Matches.Start);
-        return matches.Bits == 0
-            ? Entity.None
-            : world.Entities.OwnerOf((matches.Word << 6) + BitOperations.TrailingZeroCount(matches.Bits));
-    }
-
     public bool Contains(Entity entity) =>
         world.Entities.TryGetSlot(entity, out int slot) && (Match(slot >> 6) & (1UL << slot)) != 0;
 

@@ -35,6 +35,4 @@ public static class Directions
     /// <summary>An even choice of all places within a circle around zero.</summary>
     public static Vector2 PointInCircle(this ref Rng rng, float radius) =>
         MathF.Sqrt(rng.NextFloat()) * radius * At(rng.NextFloat(0, MathF.Tau));
-
-    public static Vector2 PointOnCircle(this ref Rng rng, float radius) => radius * At(rng.NextFloat(0, MathF.Tau));
 }

@@ -10,7 +10,7 @@ namespace Brightloom.Engine.Resources;
 public sealed class Preferences : IDisposable
 {
     private static readonly JsonWriterOptions Readable = new() { Indented = true };
-    private readonly SortedDictionary<string, object> entries = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, object> entries = [];
     private readonly string path;
     private readonly Waits waits;
     private bool isChanged;
@@ -141,7 +141,7 @@ public sealed class Preferences : IDisposable
         using (var json = new Utf8JsonWriter(stream, Readable))
         {
             json.WriteStartObject();
-            foreach ((string key, object value) in entries)
+            foreach ((string key, object value) in entries.OrderBy(entry => entry.Key, StringComparer.Ordinal))
             {
                 switch (value)
                 {

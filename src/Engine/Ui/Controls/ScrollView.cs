@@ -78,13 +78,6 @@ public class ScrollView : Element
     /// <summary>The player can't move it; code still can.</summary>
     public bool Locked { get; set; }
 
-    /// <summary>Shows how far it is scrolled.</summary>
-    public bool HasThumb
-    {
-        get => thumb.Active;
-        set => thumb.Active = value;
-    }
-
     public bool IsHeld => glide.IsHeld;
 
     internal float ViewLength => Along(Padding.Inside(new Rect(0, 0, Size.X, Size.Y)).Size);
