@@ -25,6 +25,7 @@ public static class DeveloperScreens
         ["controls-settings"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 3),
         ["controls-window"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 4),
         ["crowd"] = CrowdScreen.Build,
+        ["intro"] = Intro.IntroScreen.Build,
         ["motion"] = Motion.MotionScreen.Build,
         ["sounds"] = Sounds.SoundsScreen.Build,
         ["skills"] = Skills.SkillsScreen.Build,

@@ -1,0 +1,85 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Framework.Localization;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.Flow.Intro;
+
+/// <summary>Plays the <see cref="IntroStory"/> once, framed like the pictures of a book, with its text below.</summary>
+internal sealed class IntroFilm : Column
+{
+    private const float Fade = 0.35f;
+    private readonly IntroShot[] shots = IntroStory.Tell();
+    private readonly Label text;
+
+    public IntroFilm()
+        : base(36)
+    {
+        Content =
+        [
+            new Element
+            {
+                Width = 980,
+                Height = 1200,
+                Content =
+                [
+                    new Element { Width = Length.Fill, Height = Length.Fill, Margin = 26, Clips = true, Content = shots },
+                    new Image("Intro/frame") { Width = Length.Fill, Height = Length.Fill },
+                ],
+            },
+            text = new Label("", TextRoles.Name) { Width = 900, Height = 190, Wraps = true, LineSpacing = 1.1f },
+        ];
+        Add(new Playing(this));
+        Show();
+    }
+
+    public event Action? Ended;
+
+    /// <summary>How much of it was played.</summary>
+    public float Seconds { get; private set; }
+
+    public bool IsPaused { get; set; }
+
+    private void Show()
+    {
+        float at = Seconds;
+        foreach (IntroShot shot in shots)
+        {
+            shot.Active = at >= 0 && at < shot.Length;
+            if (shot.Active)
+            {
+                float visible = Math.Clamp(Math.Min(at, shot.Length - at) / Fade, 0, 1);
+                shot.Pose(at);
+                shot.Opacity = visible;
+                text.Text = Localize.Key(shot.TextKey);
+                text.Opacity = visible;
+            }
+
+            at -= shot.Length;
+        }
+    }
+
+    private sealed class Playing(IntroFilm film) : Component, IUpdated
+    {
+        private bool hasEnded;
+
+        public void Update(FrameClock clock)
+        {
+            if (film.IsPaused || hasEnded)
+            {
+                return;
+            }
+
+            film.Seconds += clock.UnscaledDelta;
+            film.Show();
+            if (film.Seconds >= film.shots.Sum(shot => shot.Length))
+            {
+                hasEnded = true;
+                film.Ended?.Invoke();
+            }
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using System.Text;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Resources;
+using Brightloom.Framework.Localization;
+using Brightloom.Vantra.App;
+using Brightloom.Vantra.App.Launch;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Look;
+using Keystave.Commands;
+using Keystave.Saves.Format;
+
+namespace Brightloom.Vantra.Tests.App;
+
+/// <summary>Whatever stops the launch, the player is told and finds a way out.</summary>
+public sealed class LaunchTroubleTests
+{
+    [Fact]
+    public void A_save_of_a_newer_version_is_left_alone_and_leads_to_the_store()
+    {
+        byte[] save = Pack("""
+            { "Header": { "Timestamp": "2030-01-01T00:00:00Z", "FormatVersion": 1, "BuildVersion": "999.0.0", "GroupName": "main" } }
+            """);
+        UserFolder folder = UserFolder.Temporary();
+        File.WriteAllBytes(folder.PathOf("save.main.dat"), save);
+        int visits = 0;
+        using var game = new TestGame(Platform.Headless() with { Folder = folder, OpenWebPage = _ => visits++ });
+
+        game.PlayUntil(() => game.Shows("You were here before"));
+        game.Tap(Localize.Key("button.ok"));
+        game.Tap(Localize.Key("button.ok"));
+        game.Play(40);
+
+        Assert.Equal(2, visits);
+        Assert.Equal([SceneNames.AppEnvironment, SceneNames.Loader], game.Scenes);
+        Assert.Equal(save, File.ReadAllBytes(folder.PathOf("save.main.dat")));
+    }
+
+    [Fact]
+    public void A_step_that_fails_ends_in_a_notice()
+    {
+        using var game = new TestGame();
+        game.PlayUntil(() => game.Shows("Fight!"));
+        bool goesOn = false;
+        Launch(game, progress => game.Resolve<IExecutor>().Execute(progress.Watch<FailingCommand>()).AndThen(() => goesOn = true));
+
+        game.Play(0.1);
+        Assert.False(goesOn);
+        Assert.DoesNotContain("Launch", game.Scenes);
+        Assert.True(GameStart.HasFailed(game.Loop));
+        game.Tap("Quit");
+        Assert.True(game.Loop.App.IsClosing);
+    }
+
+    [Fact]
+    public void A_step_that_never_ends_lets_the_player_choose_to_wait_or_to_leave()
+    {
+        using var game = new TestGame();
+        game.PlayUntil(() => game.Shows("Fight!"));
+        Launch(game, progress => game.Resolve<IExecutor>().Execute(progress.Watch<EndlessCommand>()));
+
+        foreach (string answer in new[] { "launch.stuck.wait", "launch.stuck.quit" })
+        {
+            Assert.False(game.Loop.App.IsClosing);
+            game.PlayUntil(() => game.Shows(Localize.Key(answer)));
+            game.Tap(Localize.Key(answer));
+            game.Play(1);
+        }
+
+        Assert.True(game.Loop.App.IsClosing);
+    }
+
+    /// <summary>The bytes of a save file.</summary>
+    private static byte[] Pack(string save)
+    {
+        byte[] id = "json.gzip"u8.ToArray();
+        return [0xCA, 0xFE, 0xAB, 0xBA, .. BitConverter.GetBytes(id.Length), .. id, .. new GzipStage().ProcessOut(Encoding.UTF8.GetBytes(save))];
+    }
+
+    /// <summary>A loading scene with other steps than the game's.</summary>
+    private static void Launch(TestGame game, Action<LaunchProgress> begin)
+    {
+        game.Loop.Scenes.Register("Launch", scene =>
+        {
+            scene.Add(Style.Windows(game.Loop.Ui));
+            scene.Add(new LaunchGuard(new Meter(Palette.Gold)));
+        });
+        game.Loop.Scenes.Unload(game.Loop.Scenes.Find(SceneNames.Lobby)!);
+        game.Loop.Scenes.Load("Launch");
+        begin(game.Resolve<LaunchProgress>());
+    }
+
+    private sealed class FailingCommand : ExecutableCommand
+    {
+        protected override void ExecuteInternal() => throw new InvalidOperationException("This step fails.");
+    }
+
+    private sealed class EndlessCommand : ExecutableCommand
+    {
+        protected override void ExecuteInternal() => Retain();
+    }
+}

@@ -1,0 +1,72 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Flow.Lobby;
+using Brightloom.Vantra.Flow.Redirects;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Settings;
+
+namespace Brightloom.Vantra.Tests.Flow;
+
+public sealed class LobbyTests : IDisposable
+{
+    private readonly TestGame game = new(Platform.Headless() with { Language = "en" });
+
+    public LobbyTests() => game.PlayUntil(() => game.Shows("Fight!"));
+
+    private LobbyTabType Shown => Assert.Single(game.Loop.Scenes.All<LobbyTab>()).Type;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_lobby_opens_once_at_the_place_that_was_asked_for()
+    {
+        game.Tap(game.Loop.Scenes.All<PlaceTab>()[0]);
+        Assert.Equal(LobbyTabType.Shop, Shown);
+
+        game.Resolve<ILobbyTabsSwitcher>().SetReturningTab(LobbyTabType.Trials);
+        foreach (LobbyTabType expected in new[] { LobbyTabType.Trials, LobbyTabType.Battle })
+        {
+            _ = game.Resolve<Vantra.Flow.IScenesFlow>().ReturnToLobby("Lobby");
+            game.Play(2);
+            Assert.Equal(expected, Shown);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_lacks_gems_is_led_to_the_shop_or_back_to_the_window_they_came_from(bool goes)
+    {
+        SettingsWindow before = game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
+        game.Play(1);
+        INotEnoughCurrencyNotifier notifier = game.Resolve<IReadOnlyList<INotEnoughCurrencyNotifier>>().Single(all => all.CanNotifyAbout(new HardCurrency()));
+        Task done = notifier.NotifyAbout(1500);
+        game.Play(1);
+        Assert.False(before.IsOpened);
+        Assert.True(game.Shows("You are 1.5k gems short. The shop keeps a jar of them under the counter."));
+
+        if (goes)
+        {
+            game.Tap("To the shop");
+        }
+        else
+        {
+            game.Resolve<IOpenWindows>().Close<NotEnoughGemsWindow>();
+        }
+
+        game.Play(1);
+        Assert.True(done.IsCompleted);
+        Assert.Equal((!goes, goes ? LobbyTabType.Shop : LobbyTabType.Battle), (before.IsOpened, Shown));
+    }
+
+    [Theory]
+    [InlineData(999.9, "999")]
+    [InlineData(998_500, "998.5k")]
+    [InlineData(999_500, "1.0M")]
+    [InlineData(9.994e47, "999.4Gg")]
+    [InlineData(9.995e47, "Infinity")]
+    [InlineData(-2500, "-2500")]
+    [InlineData(double.NaN, "0")]
+    public void Large_amounts_are_written_short(double value, string text) => Assert.Equal(text, new Amount(value).ToString());
+}
