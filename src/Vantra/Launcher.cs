@@ -100,7 +100,7 @@ internal static class Launcher
         TaskScheduler.UnobservedTaskException += (_, failure) => Log.Exception(failure.Exception, "A task that nobody awaited");
         if (options.Screen is not { } screen)
         {
-            GameStart.Play(loop);
+            GameStart.Play(loop, options.Launcher);
         }
         else if (GameStart.Begin(loop))
         {

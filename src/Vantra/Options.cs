@@ -6,12 +6,14 @@ namespace Brightloom.Vantra;
 /// <summary>What the command line asks for.</summary>
 /// <param name="Seconds">The game ends by itself after so many seconds.</param>
 /// <param name="Screen">A developer screen instead of the game.</param>
+/// <param name="Launcher">Developer settings come before the game.</param>
 /// <param name="Shot">A PNG file that gets what the window shows after <paramref name="After"/> seconds; then the game ends.</param>
 /// <param name="Size">The window's width and height.</param>
-internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Shot, double After, Vector2? Size, bool Timings)
+internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Shot, double After, Vector2? Size, bool Timings, bool Launcher)
 {
     public const string Help = """
         ./play                      the game
+          --launcher                developer settings first, then the game
           --screen NAME             one developer screen
           --shot FILE.png           a picture of the window, then the end ...
           --after SECONDS           ... after so many seconds (1)
@@ -22,7 +24,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
 
     public static Options Parse(string[] arguments)
     {
-        var options = new Options(false, null, null, null, 1, null, false);
+        var options = new Options(false, null, null, null, 1, null, false, false);
         for (int i = 0; i < arguments.Length; i++)
         {
             string name = arguments[i];
@@ -30,6 +32,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
             options = name switch
             {
                 "--headless" => options with { Headless = true },
+                "--launcher" => options with { Launcher = true },
                 "--timings" => options with { Timings = true },
                 "--seconds" => options with { Seconds = Number(name, Value()) },
                 "--after" => options with { After = Number(name, Value()) },

@@ -13,11 +13,11 @@ internal sealed class TestGame : IDisposable
 {
     private readonly SceneContexts services;
 
-    public TestGame(Platform? platform = null)
+    public TestGame(Platform? platform = null, bool withLauncher = false)
     {
         Loop = new GameLoop(platform ?? Platform.Headless());
         services = new SceneContexts(Loop.Scenes);
-        GameStart.Play(Loop);
+        GameStart.Play(Loop, withLauncher);
     }
 
     public GameLoop Loop { get; }

@@ -9,6 +9,7 @@ using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Tools.Launcher;
 using Keystave.Logging;
 using Keystave.Modules;
 using Keystave.Scenes;
@@ -31,10 +32,11 @@ public static class GameStart
         Task.Run(static () => JObject.Parse("""{ "Category": "", "Enabled": true }""").ToObject<LoggerEntry>()).Forget();
 
     /// <summary>Begins the game as the player knows it, from the splash to the lobby.</summary>
-    public static void Play(GameLoop loop)
+    /// <param name="withLauncher">A developer chooses first how it starts.</param>
+    public static void Play(GameLoop loop, bool withLauncher = false)
     {
         RegisterScenes(loop);
-        loop.Scenes.Load(SceneNames.Splash);
+        loop.Scenes.Load(withLauncher ? LauncherScene.Name : SceneNames.Splash);
     }
 
     /// <summary>
@@ -69,6 +71,7 @@ public static class GameStart
     /// <summary>All scenes but the levels, which <see cref="LevelScenes"/> adds.</summary>
     private static void RegisterScenes(GameLoop loop)
     {
+        loop.Scenes.Register(LauncherScene.Name, scene => LauncherScene.Build(scene, loop, Assemblies));
         loop.Scenes.Register(SceneNames.Splash, scene => SplashScene.Build(scene, loop));
         loop.Scenes.Register(SceneNames.AppEnvironment, scene => BuildEnvironment(scene, loop));
         loop.Scenes.Register(SceneNames.Loader, scene => LoaderScene.Build(scene, loop));
