@@ -40,5 +40,11 @@ public sealed class Purse : Button
         set => label.Text = value;
     }
 
-    protected override void Paint(Painter painter) => Groove.Paint(painter, new Rect(0, 0, Size.X, Size.Y));
+    protected override void Paint(Painter painter)
+    {
+        // It often lies on the night sky, from which a groove alone doesn't stand out.
+        var whole = new Rect(0, 0, Size.X, Size.Y);
+        painter.Draw(painter.Pictures.Get("Ui/pill"), whole.Shrink(-4), Palette.PanelEdge);
+        Groove.Paint(painter, whole);
+    }
 }

@@ -2,6 +2,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Scenes;
+using Brightloom.Vantra.App.Launch;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Run;
 using Brightloom.Vantra.Flow;
@@ -19,6 +20,7 @@ public sealed class GameFlowTests
         Assert.Equal([SceneNames.Splash], game.Scenes);
         game.PlayUntil(() => game.Shows("Fight!"));
         Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
+        Assert.Equal(44, game.Resolve<LaunchProgress>().StepsDone);
         Assert.True(game.Resolve<IEnvironmentChecker>().IsCurrentEnvironment<FullAppEnvironment>());
 
         int objects = 0;

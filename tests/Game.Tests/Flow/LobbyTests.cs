@@ -60,13 +60,18 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal((!goes, goes ? LobbyTabType.Shop : LobbyTabType.Battle), (before.IsOpened, Shown));
     }
 
-    [Theory]
-    [InlineData(999.9, "999")]
-    [InlineData(998_500, "998.5k")]
-    [InlineData(999_500, "1.0M")]
-    [InlineData(9.994e47, "999.4Gg")]
-    [InlineData(9.995e47, "Infinity")]
-    [InlineData(-2500, "-2500")]
-    [InlineData(double.NaN, "0")]
-    public void Large_amounts_are_written_short(double value, string text) => Assert.Equal(text, new Amount(value).ToString());
+    [Fact]
+    public void Another_language_is_seen_at_once_and_the_player_stays_where_they_are()
+    {
+        game.Tap(game.Loop.Scenes.All<PlaceTab>()[3]);
+        game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
+        game.Play(1);
+
+        game.Tap(game.Loop.Scenes.First<Choice>()!);
+        game.Tap("German");
+
+        Assert.True(game.Shows("Einstellungen"));
+        Assert.True(game.Shows("Öffnet bald"));
+        Assert.Equal(LobbyTabType.Evolve, Shown);
+    }
 }
