@@ -48,17 +48,17 @@ internal sealed class IntroFilm : Column
         float at = Seconds;
         foreach (IntroShot shot in shots)
         {
-            shot.Active = at >= 0 && at < shot.Length;
+            shot.Active = at >= 0 && at < shot.Duration;
             if (shot.Active)
             {
-                float visible = Math.Clamp(Math.Min(at, shot.Length - at) / Fade, 0, 1);
+                float visible = Math.Clamp(Math.Min(at, shot.Duration - at) / Fade, 0, 1);
                 shot.Pose(at);
                 shot.Opacity = visible;
                 text.Text = Localize.Key(shot.TextKey);
                 text.Opacity = visible;
             }
 
-            at -= shot.Length;
+            at -= shot.Duration;
         }
     }
 
@@ -75,7 +75,7 @@ internal sealed class IntroFilm : Column
 
             film.Seconds += clock.UnscaledDelta;
             film.Show();
-            if (film.Seconds >= film.shots.Sum(shot => shot.Length))
+            if (film.Seconds >= film.shots.Sum(shot => shot.Duration))
             {
                 hasEnded = true;
                 film.Ended?.Invoke();

@@ -2,7 +2,6 @@ using System.Reflection;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.LauncherOptions;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Look;
