@@ -7,6 +7,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Battle.Abilities.Activation;
 using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Looks;
 using Brightloom.Vantra.Battle.Core.Relocation;
 using Brightloom.Vantra.Battle.Core.Run;
@@ -91,5 +92,11 @@ internal sealed class Fight
         {
             table.Note("  " + system, $"{time.TotalMicroseconds / steps:0} us");
         }
+
+        double shown = times.Where(pair => IsForShow(pair.Key)).Sum(pair => pair.Value.TotalMicroseconds);
+        table.Value("  of it what only shows and sounds", shown / steps, "us", 1000);
     }
+
+    private static bool IsForShow(EntitySystem system) =>
+        system.GetType().Namespace!.Split('.')[^1] is "Looks" or "Feedback" or "Sounds" || system is LeaveRemainsSystem or UnravelSystem;
 }

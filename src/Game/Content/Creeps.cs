@@ -137,7 +137,7 @@ public static class Creeps
         Drag = 0.95f,
         Gravity = -2,
         Life = new(0.35f, 0.6f),
-        Size = new(kind.Size * 0.3f, kind.Size * 0.45f),
+        Size = new(Math.Min(kind.Size * 0.3f, 0.4f), Math.Min(kind.Size * 0.45f, 0.6f)),
         Spin = new(-360, 360),
     };
 }

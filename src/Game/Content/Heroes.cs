@@ -20,8 +20,8 @@ public static class Heroes
     private const float Attack = 10;
     private const float CollectRange = 1.6f;
 
-    /// <summary>He covers those who stand up to this much nearer to the eye, or a crowd would bury him.</summary>
-    private const float InFront = -1.1f;
+    /// <summary>A crowd would bury him, so he covers everybody and his own shots, but not those of his enemies.</summary>
+    private const float InFront = -25;
 
     public static Template Create(IPictures pictures)
     {

@@ -64,16 +64,15 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
     {
         float pain = 1 - body.Pain;
         var shape = new Vector2(Width.At(pain), Height.At(pain));
-        if (look.Size > GreatSize)
-        {
-            // A giant hardly gives way.
-            shape = Vector2.Lerp(Vector2.One, shape, GreatSize / look.Size);
-        }
+
+        // A giant hardly gives way, and would light up half the picture.
+        float share = Math.Min(1, GreatSize / look.Size);
+        shape = Vector2.Lerp(Vector2.One, shape, share);
 
         shape *= new Vector2(1 + (0.22f * body.Tension), 1 - (0.28f * body.Tension));
         look.Stretch = shape * Pop.At(body.Age / PopSeconds);
 
-        float glow = Glow.At(pain);
+        float glow = Glow.At(pain) * share;
         look.Flash = glow > 0 ? body.Flash.Fade(glow) : Warning.Fade(body.Tension * 0.6f);
     }
 }

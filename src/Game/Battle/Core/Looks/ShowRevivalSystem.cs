@@ -14,7 +14,7 @@ namespace Brightloom.Vantra.Battle.Core.Looks;
 public sealed class ShowRevivalSystem(World world, Particles particles, IPictures pictures) : EntitySystem(world)
 {
     private static readonly Color Glow = Color.Hex("#FFE9A8A0");
-    private const float InFront = 30;
+    private const float InFront = 32;
     private static readonly Vector2 Lying = new(1.15f, 0.5f);
 
     private readonly Template gathering = Lights.Gathering(pictures);

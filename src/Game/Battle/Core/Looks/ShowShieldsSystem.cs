@@ -80,7 +80,7 @@ public sealed class ShowShieldsSystem(World world, Particles particles, IPicture
         {
             own.Shown = shield.Taken;
             body.Pain = 1;
-            body.Flash = Color.White;
+            body.Flash = Color.White.Fade(0.4f);
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Brightloom.Vantra.Battle.Core.Looks;
 /// <summary>Gives those in a slow field its colour.</summary>
 public sealed class ShowSlownessSystem(World world) : EntitySystem(world)
 {
-    private static readonly Color Sleepy = Color.Hex("#9C94DC");
+    private static readonly Color Sleepy = Color.Hex("#BDB6F4");
 
     private readonly SlowFieldSystem fields = world.Systems.Get<SlowFieldSystem>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
