@@ -49,7 +49,11 @@ public sealed class Town : Element
         float street = Size.Y - Ground;
         painter.Draw(painter.Pictures.Get("Lobby/sky"), new Rect(0, 0, Size.X, street), Color.White);
         PaintStars(painter, street);
-        PaintMoon(painter);
+        if (places.Count > 0)
+        {
+            PaintMoon(painter);
+        }
+
         PaintClouds(painter, street);
         Repeat(painter, "Lobby/far", street - 300, 0.2f);
         PaintMood(painter, street);

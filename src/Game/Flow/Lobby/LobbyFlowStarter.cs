@@ -1,3 +1,4 @@
+using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Keystave.Injection;
 
@@ -12,8 +13,12 @@ internal sealed class LobbyFlowStarter : Component
     [Inject]
     private IReadOnlyList<IBackToLobbyListener> BackToLobbyListeners { get; set; } = [];
 
+    [Inject]
+    private AppLife App { get; set; } = null!;
+
     protected override void OnStart()
     {
+        App.Reach("lobby");
         foreach (IBackToLobbyListener listener in BackToLobbyListeners)
         {
             listener.OnBackToLobby();

@@ -25,6 +25,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     private HeroFigure hero = null!;
     private Canvas? page;
     private LobbyTabType? shown;
+    private int place = -1;
     private bool isLeaving;
 
     [Inject]
@@ -45,11 +46,9 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     [Inject]
     private IBattleStarter Battle { get; set; } = null!;
 
-    private int Place => Array.FindIndex(tabs, tab => tab.Type == shown);
-
     public void Update(FrameClock clock)
     {
-        float way = Math.Max(Place, 0) - town.View;
+        float way = Math.Max(place, 0) - town.View;
         town.View += Math.Abs(way) < 0.001f ? way : way * Math.Min(1, clock.UnscaledDelta * WalkSpeed);
         hero.Offset = new Vector2(town.ToScreen(Array.FindIndex(tabs, tab => tab is BattleTab)) - (town.Size.X / 2), 0);
     }
@@ -68,7 +67,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     protected override void OnStart()
     {
         Switcher.SwitchToDefault();
-        town.View = Place;
+        town.View = place;
     }
 
     protected override void OnDestroyed()
@@ -125,15 +124,16 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         bool isNew = shown != type;
         shown = type;
         Mark();
-        if (isNew && Place >= 0)
+        if (isNew && place >= 0)
         {
-            tabs[Place].PopIn();
+            tabs[place].PopIn();
         }
     }
 
     private void Mark()
     {
-        bar.Group.Selected = Place;
+        place = Array.FindIndex(tabs, tab => tab.Type == shown);
+        bar.Group.Selected = place;
         foreach (LobbyTab tab in tabs)
         {
             tab.Active = tab.Type == shown;
