@@ -1,10 +1,12 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
+using Brightloom.Engine.Motion;
 using Brightloom.Engine.Physics;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Looks;
 using Brightloom.Vantra.Battle.Core.Movement;
 using Brightloom.Vantra.Battle.Core.Player;
@@ -51,6 +53,7 @@ public static class Heroes
             .WithItems<AdditionalLife>()
             .With(Appearance.Of(pictures.Frames("Characters/hero"), 1.9f) with { Shadow = 1.1f })
             .With<BodyLanguage>()
+            .With(new DeathBurst { Style = Shreds(pictures) with { Count = 24, Speed = new(2, 7), Life = new(0.5f, 0.9f) } })
             .With(idle)
             .With(new AnimationStates { Idle = idle, Run = new FrameAnimation { Start = 4, Count = 6, Period = 0.07f } });
         hero.Child("heading")
@@ -69,4 +72,19 @@ public static class Heroes
             .With(Appearance.Of(pictures.Frames("Effects/glow"), 6.5f) with { IsFlat = true, Tint = Color.Hex("#FFC93C60") });
         return hero;
     }
+
+    /// <summary>What a blow tears from his coat and scarf.</summary>
+    public static BurstStyle Shreds(IPictures pictures) => new()
+    {
+        Pictures = pictures.Frames("Effects/thread-curl"),
+        Tints = [Color.Hex("#FFC93C"), Color.Hex("#F2545B")],
+        Count = 6,
+        Distance = new(0.2f, 0.4f),
+        Speed = new(2.5f, 4.5f),
+        Drag = 0.95f,
+        Gravity = -4,
+        Life = new(0.3f, 0.45f),
+        Size = new(0.25f, 0.35f),
+        Spin = new(-360, 360),
+    };
 }

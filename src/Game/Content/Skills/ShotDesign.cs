@@ -140,7 +140,9 @@ public sealed record ShotDesign
 
         if (frames.Length > 1)
         {
-            shot.With(new FrameAnimation { Count = frames.Length, Period = IsSwing ? Life / frames.Length : Step });
+            shot.With(IsSwing
+                ? new FrameAnimation { Count = frames.Length, Period = Life / frames.Length, PlaysOnce = true }
+                : new FrameAnimation { Count = frames.Length, Period = Step, Fade = Step / 2 });
         }
 
         return new Projectile

@@ -7,6 +7,7 @@ using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Looks;
+using Brightloom.Vantra.Content;
 
 namespace Brightloom.Vantra.Battle.Core.Feedback;
 
@@ -16,19 +17,7 @@ public sealed class FeelWoundsSystem(
 {
     private static readonly Color Blush = Color.Hex("#FF3B5C70");
 
-    private readonly BurstStyle shreds = new()
-    {
-        Pictures = pictures.Frames("Effects/thread-curl"),
-        Tints = [Color.Hex("#FFC93C"), Color.Hex("#F2545B")],
-        Count = 6,
-        Distance = new(0.2f, 0.4f),
-        Speed = new(2.5f, 4.5f),
-        Drag = 0.95f,
-        Gravity = -4,
-        Life = new(0.3f, 0.45f),
-        Size = new(0.25f, 0.35f),
-        Spin = new(-360, 360),
-    };
+    private readonly BurstStyle shreds = Heroes.Shreds(pictures);
 
     private readonly Query heroes = world.With<PlayerTag, HitPoints, FrameReceivedActualDamage>().With<LocalTransform>();
     private readonly Components<HitPoints> healths = world.Of<HitPoints>();
