@@ -18,6 +18,15 @@ internal static class BattleBench
         var armed = new Fight(3000, new Skill(SkillTypes.Pistol, SkillTypes.Pistol.MaxLevel));
         table.Timed("  with the weapon that shoots most", armed.Advance, goalMilliseconds: 5, repeats: 61);
         table.Allocates("  bytes a step", armed.Advance);
+        SkillType[] build =
+        [
+            SkillTypes.Pistol, SkillTypes.ThornGlobe, SkillTypes.Molotov, SkillTypes.Mine, SkillTypes.LaserChaser, SkillTypes.OrbitBlades,
+            SkillTypes.IncreaseSkillRange, SkillTypes.UpdateSkillDuration, SkillTypes.ReduceCooldown,
+        ];
+        var full = new Fight(3000, Array.ConvertAll(build, type => new Skill(type, type.MaxLevel)));
+        table.Timed("  with six weapons and skills at their best", full.Advance, goalMilliseconds: 6, repeats: 61);
+        full.ListSystems(table, count: 12);
+        table.Allocates("  bytes a step", full.Advance);
         table.Timed("a picture of 3,000 enemies", usual.Paint, goalMilliseconds: 2, repeats: 61);
         table.Allocates("  bytes a picture", usual.Paint);
         table.Timed("a step with 10,000 enemies", great.Advance, goalMilliseconds: 15, repeats: 61);

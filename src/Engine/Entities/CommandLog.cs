@@ -3,7 +3,8 @@ namespace Brightloom.Engine.Entities;
 /// <summary>What stands behind a <see cref="CommandBuffer"/>: the order of its commands. It is used again and again.</summary>
 internal sealed class CommandLog(World world)
 {
-    private readonly List<(int Track, int Place)> order = [];
+    // Room from the start: any log may be taken by whoever has most to say.
+    private readonly List<(int Track, int Place)> order = new(256);
 
     internal World World => world;
 

@@ -1,11 +1,15 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Core.Stats;
 
 namespace Brightloom.Vantra.Battle.Abilities.Activation;
 
 /// <summary>What one level of a skill brings into the battle, as the tables of the game's content describe it.</summary>
 public abstract record SkillDesign
 {
+    /// <summary>The hero's values that it sets.</summary>
+    public virtual IReadOnlyList<ModifierType> Stats => [];
+
     public abstract Template Create(SkillType type, IPictures pictures);
 }

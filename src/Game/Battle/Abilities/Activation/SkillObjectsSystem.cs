@@ -14,13 +14,14 @@ public sealed class SkillObjectsSystem(World world, SkillTemplates templates) : 
 
     protected override void Fulfil(in (Skill Skill, bool IsActive) request)
     {
-        CommandBuffer commands = endSimulation.CreateBuffer();
         if (request.IsActive)
         {
-            commands.Create(templates.Get(request.Skill));
+            // At once: the next request may already end it.
+            World.Create(templates.Get(request.Skill));
             return;
         }
 
+        CommandBuffer commands = endSimulation.CreateBuffer();
         foreach (Row row in objects)
         {
             if (tags[row].Skill == request.Skill)

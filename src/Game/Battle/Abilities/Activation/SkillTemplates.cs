@@ -1,6 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Core.Stats;
 using Brightloom.Vantra.Content.Skills;
 
 namespace Brightloom.Vantra.Battle.Abilities.Activation;
@@ -12,6 +13,9 @@ public sealed class SkillTemplates(IPictures pictures)
     private readonly Dictionary<Skill, Template> templates = [];
 
     public bool Has(SkillType type) => tables.ContainsKey(type);
+
+    /// <summary>Which of the hero's values the skill sets.</summary>
+    public IReadOnlyList<ModifierType> StatsOf(SkillType type) => tables.TryGetValue(type, out SkillTable? table) ? table.Levels[0].Stats : [];
 
     public Template Get(Skill skill)
     {

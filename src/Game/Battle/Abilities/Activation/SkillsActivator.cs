@@ -1,31 +1,41 @@
 using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Abilities.Boosters;
 using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Core.Stats;
 
 namespace Brightloom.Vantra.Battle.Abilities.Activation;
 
 /// <summary>Gives the hero a skill: it becomes owned, what it replaces ends, and it takes effect, also during a pause.</summary>
 public sealed class SkillsActivator(
-    World world, PlayerSkills skills, SkillTemplates templates, IReadOnlyList<ISkillActivationListener> listeners)
+    World world, PlayerSkills skills, SkillTemplates templates, BoosterGiver boosters, IReadOnlyList<ISkillActivationListener> listeners)
 {
     private SkillObjectsSystem Objects => world.Systems.Get<SkillObjectsSystem>();
 
     public void Activate(Skill skill, bool fromWheelOfFortune = false)
     {
-        if (!templates.Has(skill.Type) || skill.Level < 1 || skill.Level > skill.Type.MaxLevel)
+        if (!(skill.Type.IsBooster || templates.Has(skill.Type)) || skill.Level < 1 || skill.Level > skill.Type.MaxLevel)
         {
             throw new ArgumentException($"Nothing is known that {skill} would do.", nameof(skill));
         }
 
         foreach (Skill replaced in skills.Add(skill))
         {
-            Objects.Request((replaced, IsActive: false));
+            End(replaced);
             foreach (ISkillActivationListener listener in listeners)
             {
                 listener.OnDeactivate(replaced);
             }
         }
 
-        Objects.Request((skill, IsActive: true));
+        if (skill.Type.IsBooster)
+        {
+            boosters.Give(skill.Type);
+        }
+        else
+        {
+            Objects.Request((skill, IsActive: true));
+        }
+
         foreach (ISkillActivationListener listener in listeners)
         {
             listener.OnActivate(skill, fromWheelOfFortune);
@@ -35,8 +45,14 @@ public sealed class SkillsActivator(
     /// <summary>For the developer's panel: the skill ends and nothing takes its place.</summary>
     public void Deactivate(Skill skill)
     {
-        Objects.Request((skill, IsActive: false));
+        End(skill);
         skills.Remove(skill);
+        foreach (ModifierType stat in templates.StatsOf(skill.Type))
+        {
+            // The reach for loot is a factor, the others are shares that are added.
+            world.Systems.Get<SetModifierSystem>()
+                .Request(new StatChange(stat, stat == ModifierType.LootRange ? 1 : 0, SetModifierOnceSystem.Changer));
+        }
     }
 
     /// <summary>Raises the hero's weapon by one level; nothing happens without one, or if it has no higher level.</summary>
@@ -46,6 +62,14 @@ public sealed class SkillsActivator(
         if (weapon.Type is not null && !weapon.IsMaxLevel)
         {
             Activate(weapon with { Level = weapon.Level + 1 });
+        }
+    }
+
+    private void End(Skill skill)
+    {
+        if (!skill.Type.IsBooster)
+        {
+            Objects.Request((skill, IsActive: false));
         }
     }
 }

@@ -73,7 +73,8 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
             commands.Add(part, launched[shot]);
         }
 
-        if (damages.Has(shot) && template.TryGet(out DamageAmount damage))
+        // What the hero's do follows his attack.
+        if (teams[shot].TeamId == TeamId.Enemy && damages.Has(shot) && template.TryGet(out DamageAmount damage))
         {
             commands.Add(part, damage with { BaseValue = damages[shot].BaseValue });
         }

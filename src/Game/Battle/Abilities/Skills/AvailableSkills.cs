@@ -7,7 +7,7 @@ public sealed class AvailableSkills(SkillTemplates templates, ISkillBlocker bloc
 {
     /// <summary>Evaluated anew each time: progress may set skills free.</summary>
     public IReadOnlyList<SkillType> GetAll() =>
-        [.. SkillTypes.All.Where(type => templates.Has(type) && !blocker.IsBlocked(type))];
+        [.. SkillTypes.All.Where(type => (type.IsBooster || templates.Has(type)) && !blocker.IsBlocked(type))];
 
     /// <summary>The evolutions that a passive skill helps to make, to be shown beside it.</summary>
     public IEnumerable<SkillType> EvolutionsWith(SkillType passive) =>

@@ -4,7 +4,7 @@ namespace Brightloom.Vantra.Battle.Abilities.Skills;
 /// A kind of skill with the rules of the choice: when it may be offered and what it takes the place of. All there are
 /// stand in <see cref="SkillTypes"/>; what they do in the arena is told by <see cref="Activation.SkillTemplates"/>.
 /// </summary>
-public sealed class SkillType
+public sealed class SkillType : IEquatable<SkillType>
 {
     internal SkillType(string id, SkillFamily family, SkillType[]? evolvedFrom = null, SkillType? with = null)
     {
@@ -23,6 +23,9 @@ public sealed class SkillType
 
     /// <summary>All an evolution needs: weapons and actives at their last level, which it replaces, and passives at any.</summary>
     public IReadOnlyList<SkillType> Recipe { get; }
+
+    /// <summary>What is in a booster, if it is gold.</summary>
+    public int? Gold { get; init; }
 
     public bool IsEvolution => EvolvedFrom.Count > 0;
 
@@ -59,6 +62,17 @@ public sealed class SkillType
     [
         .. new[] { this }.Concat(Recipe.Where(part => part.IsActive)).SelectMany(type => owned.Where(skill => skill.Type == type).Take(1)),
     ];
+
+    public static bool operator ==(SkillType? left, SkillType? right) => left?.Id == right?.Id;
+
+    public static bool operator !=(SkillType? left, SkillType? right) => !(left == right);
+
+    /// <summary>Two heaps of gold are of the same kind, however much is in them.</summary>
+    public bool Equals(SkillType? other) => this == other;
+
+    public override bool Equals(object? obj) => Equals(obj as SkillType);
+
+    public override int GetHashCode() => Id.GetHashCode(StringComparison.Ordinal);
 
     public override string ToString() => Id;
 }

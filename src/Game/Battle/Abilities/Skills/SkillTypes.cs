@@ -66,16 +66,28 @@ public static class SkillTypes
     public static readonly SkillType MineLightningEvo = New("MineLightningEvo", Active, [Mine], Lightning);
     public static readonly SkillType MineMolotovEvo = New("MineMolotovEvo", Active, [Mine], Molotov);
 
-    public static readonly SkillType GoldCoin = New("GoldCoin", Booster);
-    public static readonly SkillType GoldThree = New("GoldThree", Booster);
-    public static readonly SkillType GoldBag = New("GoldBag", Booster);
-    public static readonly SkillType GoldSafe = New("GoldSafe", Booster);
+    public static readonly SkillType GoldCoin = NewGold("GoldCoin", 5);
+    public static readonly SkillType GoldThree = NewGold("GoldThree", 20);
+    public static readonly SkillType GoldBag = NewGold("GoldBag", 50);
+    public static readonly SkillType GoldSafe = NewGold("GoldSafe", 200);
     public static readonly SkillType HealBooster = New("HealBooster", Booster);
 
     public static IReadOnlyList<SkillType> All => Known;
 
+    /// <summary>Ids of the boosters that chests hold. Each has its own amount, so they aren't among <see cref="All"/>.</summary>
+    public static IReadOnlyList<string> Supplies { get; } = ["GoldSupplies", "GoldPouchSupplies", "SafeboxSupplies"];
+
+    public static SkillType NewSupply(string id, int gold) => new(id, Booster) { Gold = gold };
+
     public static SkillType Get(string id) => Known.Find(type => type.Id == id)
         ?? throw new ArgumentException($"There is no skill \"{id}\". Known are {string.Join(", ", Known)}.", nameof(id));
+
+    private static SkillType NewGold(string id, int gold)
+    {
+        SkillType type = NewSupply(id, gold);
+        Known.Add(type);
+        return type;
+    }
 
     private static SkillType New(string id, SkillFamily family, SkillType[]? evolvedFrom = null, SkillType? with = null)
     {

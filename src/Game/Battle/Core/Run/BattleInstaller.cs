@@ -2,6 +2,7 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Motion;
 using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Boosters;
 using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Feedback;
@@ -10,6 +11,7 @@ using Brightloom.Vantra.Battle.Core.Player;
 using Brightloom.Vantra.Battle.Core.Relocation;
 using Brightloom.Vantra.Battle.Core.Sounds;
 using Brightloom.Vantra.Battle.Core.Stats;
+using Brightloom.Vantra.Battle.Drops;
 using Brightloom.Vantra.Content;
 using Keystave.Injection;
 using Keystave.Modules;
@@ -47,6 +49,8 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByBlacklist>().AsSingleton();
         services.Add<AvailableSkills>().ImplementedBy<AvailableSkills>().AsSingleton();
         services.Add<PlayerSkills>().ImplementedBy<PlayerSkills>().AsSingleton();
+        services.Add<PlayerGold>().ImplementedBy<PlayerGold>().AsSingleton();
+        services.Add<BoosterGiver>().ImplementedBy<BoosterGiver>().AsSingleton();
         services.Add<SkillsActivator>().ImplementedBy<SkillsActivator>().AsSingleton();
     }
 }

@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Abilities.Boosters;
 using Brightloom.Vantra.Battle.Core.Features;
 using Keystave.Injection;
 using Keystave.Modules;
@@ -10,6 +11,7 @@ public sealed class BattleModule : ModuleInstaller
     public override void Install(IServicesRegistry services)
     {
         services.Add<BattleSettings>().ImplementedByInstance(new BattleSettings());
+        services.Add<HealBoosterValue>().ImplementedBy<HealBoosterValue>().AsSingleton();
         services.Add<CoreFeatures>().ImplementedBy<CoreFeatures>().AsSingleton();
     }
 }

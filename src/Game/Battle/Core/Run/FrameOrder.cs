@@ -80,6 +80,7 @@ internal static class FrameOrder
         frame.Add<GrowInSystem>();
         frame.Add<SkillSpeedAndDurationSystem>();
         frame.Add<RegenerationSystem>();
+        frame.Add<HealPlayerSystem>();
         frame.Add<AdjustPlayerCriticalHitChanceSystem>();
 
         // Touches hurt.

@@ -29,7 +29,7 @@ internal sealed class SamplePanel : Panel
             ],
         });
         Attach(Skill);
-        Attach(new Label("F1 next weapon   F2 level up, evolve   F3 next passive", TextRoles.Note));
+        Attach(new Label("F1 weapon   Tab skill   F3 passive   F2 level up, evolve   Del remove", TextRoles.Note));
         Attach(new Label("X strike   E elite   C more creeps   V fewer   Space pause", TextRoles.Note));
         Attach(new Label("F5 shield   F6 another life   F7 slow field   F8 new level", TextRoles.Note));
     }

@@ -17,7 +17,7 @@ internal sealed class SampleSkills(PlayerInput input, SkillsActivator activator,
     {
         if (input.WentDown(Key.F1))
         {
-            Choose(type => type.IsActive);
+            Choose(type => type.IsWeapon);
         }
         else if (input.WentDown(Key.F2))
         {
@@ -26,6 +26,14 @@ internal sealed class SampleSkills(PlayerInput input, SkillsActivator activator,
         else if (input.WentDown(Key.F3))
         {
             Choose(type => type.IsPassive);
+        }
+        else if (input.WentDown(Key.Tab))
+        {
+            Choose(type => type is { IsActive: true, IsWeapon: false });
+        }
+        else if (input.WentDown(Key.Delete))
+        {
+            Remove();
         }
     }
 
@@ -52,11 +60,26 @@ internal sealed class SampleSkills(PlayerInput input, SkillsActivator activator,
         {
             Take(new Skill(chosen, level + 1));
         }
-        else if (available.GetAll().FirstOrDefault(type => type.EvolvedFrom.Contains(chosen)) is { } evolution)
+        else if (available.GetAll().Where(type => type.EvolvedFrom.Contains(chosen)).MaxBy(HowManyParts) is { } evolution)
         {
             chosen = evolution;
             Take(new Skill(evolution, 1));
         }
+    }
+
+    private int HowManyParts(SkillType evolution) => evolution.Recipe.Count(part => owned.LevelOf(part) > 0);
+
+    /// <summary>Takes the chosen skill away, and goes on with the one taken before it.</summary>
+    private void Remove()
+    {
+        if (owned.LevelOf(chosen) > 0)
+        {
+            activator.Deactivate(new Skill(chosen, owned.LevelOf(chosen)));
+        }
+
+        Skill last = owned.Owned.LastOrDefault();
+        chosen = last.Type ?? chosen;
+        label.Text = last.Type is null ? "" : last.ToString();
     }
 
     private void Take(Skill skill)

@@ -11,7 +11,7 @@ public sealed class SkillActivationTests
     public void Every_level_on_offer_brings_something_that_bears_its_tag()
     {
         using var battle = new TestBattle();
-        IReadOnlyList<SkillType> offered = battle.Get<AvailableSkills>().GetAll();
+        SkillType[] offered = [.. battle.Get<AvailableSkills>().GetAll().Where(type => !type.IsBooster)];
         Assert.Equal(12, offered.Count(type => type.IsWeapon));
         Assert.Equal(12, offered.Count(type => type.IsPassive));
         foreach (Skill skill in offered.SelectMany(type => Enumerable.Range(1, type.MaxLevel).Select(level => new Skill(type, level))))
