@@ -41,8 +41,8 @@ internal sealed class ObjectLife
     {
         if (active)
         {
-            ForEachActive(changed, Create);
-            ForEachActive(changed, Enable);
+            ForEachActive(changed, static (life, component) => life.Create(component));
+            ForEachActive(changed, static (life, component) => life.Enable(component));
         }
         else
         {
@@ -170,7 +170,7 @@ internal sealed class ObjectLife
         }
     }
 
-    private static void ForEachActive(SceneObject at, Action<Component> visit)
+    private void ForEachActive(SceneObject at, Action<ObjectLife, Component> visit)
     {
         if (!at.Active || !at.Exists)
         {
@@ -180,7 +180,7 @@ internal sealed class ObjectLife
         // By index: a component may add others to its object or children below it.
         for (int i = 0; i < at.Components.Count; i++)
         {
-            visit(at.Components[i]);
+            visit(this, at.Components[i]);
         }
 
         for (int i = 0; i < at.Children.Count; i++)
@@ -292,7 +292,12 @@ internal sealed class ObjectLife
 
         if (component is IPainted newcomer)
         {
-            int place = painted.FindLastIndex(other => ((IPainted)other).Layer <= newcomer.Layer) + 1;
+            int place = painted.Count;
+            while (place > 0 && ((IPainted)painted[place - 1]).Layer > newcomer.Layer)
+            {
+                place--;
+            }
+
             painted.Insert(place, component);
         }
     }

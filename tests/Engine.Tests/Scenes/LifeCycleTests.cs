@@ -150,6 +150,8 @@ public sealed class LifeCycleTests
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++)
         {
+            loop.Scenes.Survivors.Children[i].Active = i % 3 == 0;
+            loop.Scenes.Survivors.Children[i / 2].Active = i % 3 != 0;
             loop.Step();
         }
 
