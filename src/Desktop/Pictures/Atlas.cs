@@ -78,10 +78,8 @@ public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
             }
         }
 
-        // The first page is small: the first picture of the game needs little and should come soon.
-        int size = pages.Count == 0 ? PageSize / 2 : PageSize;
-        int pageWidth = Math.Max(size, width);
-        int pageHeight = Math.Max(size, height);
+        int pageWidth = Math.Max(PageSize, width);
+        int pageHeight = Math.Max(PageSize, height);
         var newRoom = new ShelfPacker(pageWidth, pageHeight);
         newRoom.TryAdd(width, height, out int newX, out int newY);
         TexturePage newPage = textures.Create(pageWidth, pageHeight);

@@ -40,16 +40,15 @@ public sealed unsafe class RaylibRenderer : IRenderer, ITextures
 
     public TexturePage Create(int width, int height)
     {
-        // With room for the smaller copies from the start, or the card would move everything when they are first made.
+        // With room for its smaller copies from the start, or the card would move everything when they are first made.
         int levels = 1 + BitOperations.Log2((uint)Math.Max(width, height));
-        void* blank = NativeMemory.AllocZeroed((nuint)width * (nuint)height * 2, 4);
-        uint id = Rlgl.LoadTexture(blank, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
-        NativeMemory.Free(blank);
+        uint id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
         if (id == 0)
         {
             throw new InvalidOperationException($"The graphics card refused a texture of {width} x {height}.");
         }
 
+        Blank(id);
         return new GpuPage(id, width, height);
     }
 
@@ -104,6 +103,18 @@ public sealed unsafe class RaylibRenderer : IRenderer, ITextures
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    /// <summary>New memory of the card holds anything. Clearing it there is quicker than sending it a blank picture.</summary>
+    private static void Blank(uint texture)
+    {
+        uint target = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(target, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.EnableFramebuffer(target);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableFramebuffer();
+        Rlgl.UnloadFramebuffer(target);
     }
 
     private static void Bind(GpuPage page)
