@@ -55,9 +55,16 @@ public struct HitPoints
         return dealt;
     }
 
-    /// <summary>Heals a part of the full health.</summary>
-    public void Heal(float percent) => AddHp((1 + HealingModifier) * MaxValue / 100 * percent);
+    /// <summary>Heals a part of the full health. It comes too late for the dead.</summary>
+    public void Heal(float percent)
+    {
+        if (IsAlive)
+        {
+            AddHp((1 + HealingModifier) * MaxValue / 100 * percent);
+        }
+    }
 
+    /// <summary>Also brings back to life.</summary>
     public void AddHp(float extraHp) => SetValue(Value + extraHp);
 
     /// <summary>More health at most is also more health now; when it ends, both go.</summary>
@@ -66,9 +73,12 @@ public struct HitPoints
         float before = MaxValue;
         maxHpBonus = bonus;
 
-        // The end of a bonus may hurt, but it kills nobody.
-        float least = Math.Min(Value, 1);
-        SetValue(Math.Max(Value + MaxValue - before, least));
+        if (IsAlive)
+        {
+            // The end of a bonus may hurt, but it kills nobody.
+            float least = Math.Min(Value, 1);
+            SetValue(Math.Max(Value + MaxValue - before, least));
+        }
     }
 
     public void UpdateDamageReductionModifier(float share, DamageType type) => ReductionOf(ref this, type) = share;

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Abilities.Weapons;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Player;
+using Brightloom.Vantra.Tests.Battle.Abilities.Weapons;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Player;
 
@@ -35,5 +37,25 @@ public sealed class RevivalTests
         Assert.False(battle.World.Exists(battle.Hero));
 
         float Health() => battle.Of<HitPoints>(battle.Hero).Value;
+    }
+
+    [Fact]
+    public void Healing_that_comes_too_late_doesnt_cost_the_other_life()
+    {
+        using var battle = new TestBattle();
+        battle.Of<Items<AdditionalLife>>(battle.Hero).Add(new AdditionalLife { Id = "only", HpToRestore = 1 });
+        Entity creep = battle.AddCreep(new Vector2(0.1f, 0));
+        battle.Of<DamageAmount>(creep).BaseValue = 1000;
+        // In the frame in which he falls, his weapon still heals him for a hit.
+        Entity weapon = battle.World.Create(TestWeapon.Create()
+            .With(new Muzzle { Fan = 1 })
+            .With(new ShotTimer { Value = 100 })
+            .With(new HealAfterDealingDamage { Percent = 5, MostPerSalvo = 100 })
+            .WithItems<WeaponDamageInflicted>());
+        battle.World.Add(battle.AddShot(Vector2.Zero), new LaunchedFromWeapon { Value = weapon });
+
+        battle.Steps(5);
+        Assert.True(battle.World.Exists(battle.Hero));
+        Assert.True(battle.Of<Revive>(battle.Hero).IsReviving);
     }
 }
