@@ -47,7 +47,6 @@ public static class Heroes
             .With<Steering>()
             .With<PlayerMoveDelta>()
             .With(new PlayerAttackReference { AttackWithoutModifier = Attack })
-            .With<PlayerCriticalHitChanceReference>()
             .With(new CollectDropField { BaseDistance = CollectRange, Modifier = 1 })
             .With(new Revive { TimeToRevive = 1.5f })
             .WithItems<AdditionalLife>()

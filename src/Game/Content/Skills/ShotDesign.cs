@@ -264,7 +264,6 @@ public sealed record ShotDesign
         {
             shot.With(new AdjustDamage { Multiplier = Damage })
                 .With<CriticalHitChance>()
-                .With<AdjustCriticalHitChance>()
                 .With<NeedEntityRandom>();
         }
         else

@@ -81,7 +81,6 @@ internal static class FrameOrder
         frame.Add<SkillSpeedAndDurationSystem>();
         frame.Add<RegenerationSystem>();
         frame.Add<HealPlayerSystem>();
-        frame.Add<AdjustPlayerCriticalHitChanceSystem>();
 
         // Touches hurt.
         frame.Add<ClearDamageInflictedBufferSystem>();

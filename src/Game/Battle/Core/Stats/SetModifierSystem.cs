@@ -13,7 +13,6 @@ public sealed class SetModifierSystem : RequestSystem<StatChange>
     private readonly Components<PlayerTag> players;
     private readonly Components<HitPoints> healths;
     private readonly Components<PlayerAttackReference> attacks;
-    private readonly Components<PlayerCriticalHitChanceReference> criticalHits;
     private readonly Components<CollectDropField> collecting;
     private readonly Components<MoveSpeed> speeds;
 
@@ -24,7 +23,6 @@ public sealed class SetModifierSystem : RequestSystem<StatChange>
         players = world.Of<PlayerTag>();
         healths = world.Of<HitPoints>();
         attacks = world.Of<PlayerAttackReference>();
-        criticalHits = world.Of<PlayerCriticalHitChanceReference>();
         collecting = world.Of<CollectDropField>();
         speeds = world.Of<MoveSpeed>();
         Require<PlayerTag>();
@@ -56,12 +54,6 @@ public sealed class SetModifierSystem : RequestSystem<StatChange>
                 break;
             case ModifierType.AttackDamage:
                 attacks[player].Modifier = total;
-                break;
-            case ModifierType.CritChance:
-                criticalHits[player].Chance = total;
-                break;
-            case ModifierType.CritMultiplier:
-                criticalHits[player].Multiplier = total;
                 break;
             case ModifierType.LootRange:
                 collecting[player].Modifier = total;

@@ -1,9 +1,13 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Features;
+using Brightloom.Vantra.Battle.Core.Stats;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Damage;
 
@@ -62,6 +66,21 @@ public sealed class CollisionTests
         battle.AddCreep(new Vector2(-0.3f, 0));
         battle.Steps(10);
         Assert.Equal(80, battle.Of<HitPoints>(battle.Hero).Value);
+    }
+
+    [Fact]
+    public void What_the_hero_has_in_luck_counts_once()
+    {
+        using var battle = new TestBattle();
+        SetModifierSystem stats = battle.World.Systems.Get<SetModifierSystem>();
+        stats.Request(new StatChange(ModifierType.CritChance, 1, "test"));
+        stats.Request(new StatChange(ModifierType.CritMultiplier, 0.5f, "test"));
+        battle.Get<SkillsActivator>().Activate(new Skill(SkillTypes.Dart, 1));
+        Entity creep = battle.AddCreep(new Vector2(3, 0), hp: 1000);
+        battle.Steps(30);
+
+        float attack = battle.Of<PlayerAttackReference>(battle.Hero).Attack * 1.3f;
+        Assert.Equal(1000 - (attack * 2.5f), battle.Of<HitPoints>(creep).Value, 2);
     }
 
     [Theory]
