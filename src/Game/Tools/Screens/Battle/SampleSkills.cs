@@ -43,7 +43,8 @@ internal sealed class SampleSkills(PlayerInput input, SkillsActivator activator,
     private void Choose(Func<SkillType, bool> isWanted)
     {
         List<SkillType> choice = [.. available.GetAll().Where(type => !type.IsEvolution && isWanted(type))];
-        chosen = choice[(choice.IndexOf(chosen) + 1) % choice.Count];
+        SkillType last = chosen.IsEvolution ? chosen.EvolvedFrom[0] : chosen;
+        chosen = choice[(choice.IndexOf(last) + 1) % choice.Count];
         foreach (Skill weapon in owned.Owned.Where(skill => chosen.IsWeapon && skill.Type.IsWeapon).ToList())
         {
             activator.Deactivate(weapon);
