@@ -36,6 +36,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
     private readonly Components<Items<WeaponDamageInflicted>> inflicted = world.Of<Items<WeaponDamageInflicted>>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly Components<WaveId> waves = world.Of<WaveId>();
+    private readonly Components<ShotWaveNumber> shotWaves = world.Of<ShotWaveNumber>();
     private CommandBuffer commands;
 
     /// <summary>Tells the statistics all hits of a frame.</summary>
@@ -154,13 +155,16 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
             inflicted[weapon.Value].Add(new WeaponDamageInflicted { HitEntity = target, Amount = dealt });
         }
 
-        Entity enemy = collision.HitEntityTeamId == TeamId.Enemy ? target : dealer;
         stats.Add(new DamageStat(
             dealt,
             collision.Damage,
             collision.HitEntityTeamId,
             source,
-            waves.TryGet(enemy, out WaveId wave) ? wave.Number : -1,
+            WaveOf(collision.HitEntityTeamId == TeamId.Enemy ? target : dealer),
             collision.IsSummon));
     }
+
+    private int WaveOf(Entity enemy) => waves.TryGet(enemy, out WaveId wave) ? wave.Number
+        : shotWaves.TryGet(enemy, out ShotWaveNumber shot) ? shot.Value
+        : -1;
 }

@@ -6,6 +6,7 @@ using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Player;
 using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Battle.Core.Stages;
 using Brightloom.Vantra.Battle.Core.Stats;
 using Brightloom.Vantra.Content;
 using Brightloom.Vantra.Tests.Battle.Core;
@@ -99,6 +100,9 @@ public sealed class FiringTests
         Entity creep = battle.World.Create(Creeps.Create(kind, battle.Loop.Platform.Pictures));
         battle.Of<LocalTransform>(creep).Point = new Vector2(kind.Weapon!.Range + 1, 0);
         battle.Of<DamageAmount>(creep).BaseValue = 13;
+        battle.Of<WaveId>(creep).Number = 7;
+        var waves = new List<int>();
+        battle.World.Systems.Get<DamageOnCollisionSystem>().Damaged += hits => waves.Add(hits[0].WaveNumber);
         battle.Steps(150);
         Assert.Empty(battle.ShotAngles());
 
@@ -108,6 +112,7 @@ public sealed class FiringTests
 
         battle.Steps(150);
         Assert.Equal(100 - 13, battle.Of<HitPoints>(battle.Hero).Value);
+        Assert.Equal([7], waves);
         Assert.Empty(battle.ShotAngles());
     }
 
