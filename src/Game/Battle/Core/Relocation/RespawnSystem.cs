@@ -51,11 +51,15 @@ public sealed class RespawnSystem : EntitySystem
                 continue;
             }
 
-            Vector2 point = player + (respawn.Type == RespawnType.Symmetric ? Mirror(way, HalfRect(respawn)) : -way);
+            // A circle has no sides.
+            bool isMirrored = respawn.Type == RespawnType.Symmetric && !IsRound(respawn);
+            Vector2 point = player + (isMirrored ? Mirror(way, HalfRect(respawn)) : -way);
             transforms[enemy].Point = boundaries.Count > 0 ? boundaries.Single().Clamp(point) : point;
             respawn.Timer = respawn.DelayBetweenRespawns;
         }
     }
+
+    private static bool IsRound(in Respawn respawn) => respawn.Radius > 0 && respawn.Rect == Vector2.Zero;
 
     private static Vector2 Mirror(Vector2 way, Vector2 half) => new(
         Math.Abs(way.X) > half.X ? -way.X : way.X,
@@ -71,7 +75,7 @@ public sealed class RespawnSystem : EntitySystem
 
     private bool IsNear(in Respawn respawn, Vector2 way)
     {
-        if (respawn.Radius > 0 && respawn.Rect == Vector2.Zero)
+        if (IsRound(respawn))
         {
             return way.LengthSquared() < respawn.Radius * respawn.Radius;
         }

@@ -46,6 +46,8 @@ public sealed class DeathTests
         Entity mirrored = Enemy(RespawnType.Symmetric, new Vector2(11, 3));
         Entity turned = Enemy(RespawnType.SymmetricCenter, new Vector2(-11, 3));
         Entity near = Enemy(RespawnType.Symmetric, new Vector2(9, 5));
+        Entity outside = Enemy(RespawnType.Symmetric, new Vector2(4, 4));
+        battle.Of<Respawn>(outside).Radius = 5;
         battle.Steps(1);
 
         Assert.False(battle.World.Exists(replaced));
@@ -54,6 +56,7 @@ public sealed class DeathTests
         Assert.Equal(new Vector2(-11, 3), Place(mirrored));
         Assert.Equal(new Vector2(11, -3), Place(turned));
         Assert.Equal(new Vector2(9, 5), Place(near));
+        Assert.Equal(new Vector2(-4, -4), Place(outside));
 
         Entity Enemy(RespawnType type, Vector2 point)
         {
