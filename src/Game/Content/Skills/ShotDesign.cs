@@ -127,7 +127,7 @@ public sealed record ShotDesign
             .With(new EntityLifetime(Life));
         if (sound is not null)
         {
-            shot.With(new EntitySounds { Start = "weapon." + sound });
+            shot.With(new EntitySounds { Start = "weapon." + sound, Bounce = BouncesAtEdge ? "weapon.bounce" : null });
         }
 
         AddFlight(shot);
@@ -198,7 +198,7 @@ public sealed record ShotDesign
 
         if (BouncesOffEnemies)
         {
-            shot.With<BounceOnHit>();
+            shot.With<BounceOnHit>().With(new HitSound { Id = "weapon.bounce" });
         }
 
         if (Homing > 0)

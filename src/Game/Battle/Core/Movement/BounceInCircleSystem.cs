@@ -4,6 +4,7 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Core.Sounds;
 
 namespace Brightloom.Vantra.Battle.Core.Movement;
 
@@ -16,6 +17,7 @@ public sealed class BounceInCircleSystem(World world, Camera camera) : EntitySys
     private readonly Components<Items<BounceCircle>> circles = world.Of<Items<BounceCircle>>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<EntitySounds> sounds = world.Of<EntitySounds>();
 
     protected override void OnUpdate()
     {
@@ -40,6 +42,10 @@ public sealed class BounceInCircleSystem(World world, Camera camera) : EntitySys
                 transforms[mover].Point = center - (inward * left.Radius * JustInside);
                 ref Vector2 direction = ref directions[mover].TargetDirection;
                 direction = Vector2.Reflect(direction, inward);
+                if (sounds.Has(mover))
+                {
+                    sounds[mover].HasBounced = true;
+                }
             }
         }
     }

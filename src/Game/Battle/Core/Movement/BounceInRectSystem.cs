@@ -3,6 +3,7 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Core.Sounds;
 
 namespace Brightloom.Vantra.Battle.Core.Movement;
 
@@ -12,6 +13,7 @@ public sealed class BounceInRectSystem(World world, Camera camera) : EntitySyste
     private readonly Components<Items<BounceRect>> rects = world.Of<Items<BounceRect>>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<EntitySounds> sounds = world.Of<EntitySounds>();
 
     protected override void OnUpdate()
     {
@@ -28,9 +30,15 @@ public sealed class BounceInRectSystem(World world, Camera camera) : EntitySyste
 
             Vector2 point = transforms[mover].Point;
             ref Vector2 direction = ref directions[mover].TargetDirection;
-            direction = new Vector2(
+            var turned = new Vector2(
                 Turn(direction.X, point.X, least.X, most.X),
                 Turn(direction.Y, point.Y, least.Y, most.Y));
+            if (turned != direction && sounds.Has(mover))
+            {
+                sounds[mover].HasBounced = true;
+            }
+
+            direction = turned;
         }
     }
 

@@ -28,6 +28,12 @@ public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds) : E
                 Play(own.Start, row);
             }
 
+            if (own.HasBounced)
+            {
+                own.HasBounced = false;
+                Play(own.Bounce, row);
+            }
+
             if (dying.Has(row))
             {
                 if (own is { StopsWithEntity: true, Start: { } start })

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Abilities.Activation;
+using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Sounds;
@@ -55,6 +57,16 @@ public sealed class HitSoundsTests
         battle.Steps(10);
         Assert.True(battle.Of<HitPoints>(battle.Hero).Value < 100);
         Assert.Equal(times, speaker.Played.Count(sound => sound == "Battle/player-hit"));
+    }
+
+    [Fact]
+    public void A_shot_that_turns_back_at_the_edge_is_heard()
+    {
+        var speaker = new RecordedSpeaker();
+        using var battle = new TestBattle(speaker: speaker);
+        battle.Get<SkillsActivator>().Activate(new Skill(SkillTypes.Drill, 1));
+        battle.Steps(120);
+        Assert.Equal(["Battle/Weapons/awl", "Battle/bounce"], speaker.Played);
     }
 
     [Fact]
