@@ -17,7 +17,7 @@ public sealed class Particles(int layer, Func<Matrix3x2> view) : Component, IUpd
     // Beyond this nobody sees one more, but the machine feels it.
     private const int Most = 4000;
 
-    private Particle[] particles = new Particle[256];
+    private Particle[] particles = new Particle[1024];
     private Rng rng = new(7);
 
     public int Layer { get; } = layer;

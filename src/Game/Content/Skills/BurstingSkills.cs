@@ -20,7 +20,7 @@ internal static class BurstingSkills
                 Sound = "cushion",
             },
             two => two with { Shot = Cushion(pins: 12, damage: 1.2f) },
-            three => three with { Fan = 2, Scatter = 70 },
+            three => three with { Fan = 2, Scatter = 60, Shot = Cushion(pins: 12, damage: 1.3f) },
             four => four with { Shot = Cushion(pins: 16, damage: 1.4f) },
             five => five with { Fan = 3, Cooldown = 2.3f }),
 

@@ -14,7 +14,7 @@ internal static class CompanionSkills
             SkillTypes.DroneA,
             new WeaponDesign
             {
-                Bird = new("Shots/DroneA", 1.1f, new(-1.2f, 0.9f)),
+                Bird = new("Shots/DroneA", 1.5f, new(-1.2f, 0.9f)),
                 Shot = new() { Picture = "Shots/DroneA-shot", Size = 0.7f, Damage = 1.2f, Speed = 13, Life = 0.6f },
                 Range = 7,
                 Cooldown = 0.9f,
@@ -32,7 +32,7 @@ internal static class CompanionSkills
             SkillTypes.DroneB,
             new WeaponDesign
             {
-                Bird = new("Shots/DroneB", 1.2f, new(1.2f, 0.9f)),
+                Bird = new("Shots/DroneB", 1.6f, new(1.2f, 0.9f)),
                 Shot = new()
                 {
                     Picture = "Shots/DroneB-shot", Size = 0.9f, Damage = 1, Speed = 8, Life = 1,
@@ -53,7 +53,7 @@ internal static class CompanionSkills
         // The Patchwork Phoenix breathes a wheel of flames around the hero.
         SkillTable.Of(SkillTypes.DroneEvo, new WeaponDesign
         {
-            Bird = new("Shots/DroneEvo", 2, new(0, 1.4f)),
+            Bird = new("Shots/DroneEvo", 2.6f, new(0, 1.4f)),
             Shot = new()
             {
                 Picture = "Shots/DroneEvo-shot", Size = 1.5f, Girth = 0.3f, Damage = 3, Hits = 0, Speed = 9, Life = 0.75f, Step = 0.07f,
@@ -111,7 +111,7 @@ internal static class CompanionSkills
             {
                 Shot = new()
                 {
-                    Picture = "Shots/OrbitBlades", Size = 1.3f, Girth = 0.36f, Damage = 1.4f, Hits = 0, HitPeriod = 0.4f, Knock = 5,
+                    Picture = "Shots/OrbitBlades", Size = 1.8f, Girth = 0.28f, Damage = 1.4f, Hits = 0, HitPeriod = 0.4f, Knock = 5,
                     Life = 4, Turn = 90, StaysWithWeapon = true,
                 },
                 Aim = AimKind.AnyDirection,

@@ -118,7 +118,7 @@ public sealed record WeaponDesign : SkillDesign
 
     private void Arm(Template weapon, string name, TeamId team, bool isMain, IPictures pictures)
     {
-        weapon.With(LocalTransform.At(default))
+        weapon.With(LocalTransform.At(new Vector3(0, 0, Bird is null ? 0 : BirdDesign.Depth)))
             .With(new TeamMarker { TeamId = team })
             .With<NeedEntityRandom>()
             .With(new Weapon { Range = Range, IsMain = isMain })

@@ -129,6 +129,7 @@ internal static class FrameOrder
         if (isShown)
         {
             frame.Add<MovePlayerAnimationSystem>();
+            frame.Add<FlipWithPlayerSystem>();
             frame.Add<DisableRenderingOnStopMovingSystem>();
             frame.Add<LookAtPlayerSystem>();
             frame.Add<FrameAnimationSystem>();

@@ -51,9 +51,13 @@ public sealed class BalanceTable
     {
         foreach (Skill skill in Skills)
         {
-            if (skill.Level > 1 && WorthOf(skill) < WorthOf(skill with { Level = skill.Level - 1 }))
+            float[] before = DamageOf(skill with { Level = skill.Level - 1 });
+            for (int i = 0; i < before.Length; i++)
             {
-                yield return $"{skill} is weaker than the level before";
+                if (DamageOf(skill)[i] < before[i])
+                {
+                    yield return $"{skill} is weaker than the level before against the {StandardCrowd.All[i].Name} crowd";
+                }
             }
 
             float parts = skill.Type.Recipe.Where(part => part.IsActive).Sum(part => WorthOf(new Skill(part, part.MaxLevel)));
