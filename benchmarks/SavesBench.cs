@@ -1,10 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
 using Brightloom.Bench.Harness;
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
-using Brightloom.Engine.Sound;
 using Keystave.Commands;
 using Keystave.Injection;
 using Keystave.Modules;
@@ -72,7 +70,7 @@ public static class SavesBench
 
     private static IResolver Start(UserFolder folder, out GameLoop loop)
     {
-        var game = new GameLoop(new Platform(new Screen(), null, null!, null!, new SilentSound()) { Folder = folder });
+        var game = new GameLoop(Platform.Headless() with { Folder = folder });
         var contexts = new SceneContexts(game.Scenes);
         game.Scenes.Register("App Environment", scene => scene.Add(new AppContextInstaller(
             game, new AppSettingsFactory(game.Platform.Resources.ReadText), [typeof(Startup).Assembly, typeof(SavesBench).Assembly])));
