@@ -15,15 +15,8 @@ public sealed class ValidateTimeCommand : ExecutableCommand
 
     protected override void ExecuteInternal()
     {
-        Retain();
-        Run().Forget();
-    }
-
-    private async Task Run()
-    {
         Task validation = TimeValidator.TryValidate();
         validation.Forget();
-        await Task.WhenAny(validation, Waits.UnscaledSeconds(2));
-        ReleaseAndComplete();
+        CompleteAfter(Task.WhenAny(validation, Waits.UnscaledSeconds(2)));
     }
 }

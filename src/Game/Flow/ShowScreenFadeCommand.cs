@@ -6,15 +6,5 @@ namespace Brightloom.Vantra.Flow;
 /// <summary>Complete when the screen is covered.</summary>
 public sealed class ShowScreenFadeCommand(IScreenFade screenFade) : ExecutableCommand
 {
-    protected override void ExecuteInternal()
-    {
-        Retain();
-        Show().Forget();
-    }
-
-    private async Task Show()
-    {
-        await screenFade.Show();
-        ReleaseAndComplete();
-    }
+    protected override void ExecuteInternal() => CompleteAfter(screenFade.Show());
 }

@@ -11,11 +11,7 @@ public sealed class TryShowRateUsCommand : ExecutableCommand
     [Inject]
     private IRateUsRunner RateUsRunner { get; set; } = null!;
 
-    protected override void ExecuteInternal()
-    {
-        Retain();
-        Show().Forget();
-    }
+    protected override void ExecuteInternal() => CompleteAfter(Show());
 
     private async Task Show()
     {
@@ -27,7 +23,5 @@ public sealed class TryShowRateUsCommand : ExecutableCommand
         {
             Log.Exception(exception, "Asking for a rating");
         }
-
-        ReleaseAndComplete();
     }
 }

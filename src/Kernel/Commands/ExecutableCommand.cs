@@ -1,13 +1,18 @@
+using Brightloom.Engine.Tasks;
+
 namespace Keystave.Commands;
 
 /// <summary>
-/// A command that is complete when its body returns, unless the body calls <see cref="Retain"/>: then it is complete when
-/// <see cref="ReleaseAndComplete"/> is called.
+/// A command that is complete when its body returns. One that takes longer calls <see cref="CompleteAfter"/>, or
+/// <see cref="Retain"/> and later <see cref="ReleaseAndComplete"/>.
 /// </summary>
 public abstract class ExecutableCommand : IExecutableCommand
 {
     private bool retained;
     private Action<ExecutionResult>? onComplete;
+
+    /// <summary>The error for which it will never complete, if that came after its body had returned.</summary>
+    public Exception? Failure { get; private set; }
 
     public void Execute(Action<ExecutionResult> onComplete)
     {
@@ -33,5 +38,27 @@ public abstract class ExecutableCommand : IExecutableCommand
             retained = false;
             onComplete?.Invoke(ExecutionResult.Complete);
         }
+    }
+
+    /// <summary>Runs on until the work has ended. An error in it ends the sequence.</summary>
+    protected void CompleteAfter(Task work)
+    {
+        Retain();
+        Finish(work).Forget();
+    }
+
+    private async Task Finish(Task work)
+    {
+        try
+        {
+            await work;
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            Failure = exception;
+            throw;
+        }
+
+        ReleaseAndComplete();
     }
 }

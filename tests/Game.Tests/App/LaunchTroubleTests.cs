@@ -1,6 +1,7 @@
 using System.Text;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
+using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.App.Launch;
@@ -33,6 +34,27 @@ public sealed class LaunchTroubleTests
         Assert.Equal(2, visits);
         Assert.Equal([SceneNames.AppEnvironment, SceneNames.Loader], game.Scenes);
         Assert.Equal(save, File.ReadAllBytes(folder.PathOf("save.main.dat")));
+    }
+
+    [Fact]
+    public void A_damaged_file_of_the_game_is_named()
+    {
+        UserFolder installation = UserFolder.Temporary();
+        string shipped = ResourceFiles.FindFolder();
+        foreach (string file in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories))
+        {
+            string copy = installation.PathOf(Path.GetRelativePath(shipped, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
+        File.WriteAllText(installation.PathOf("Configs/rate_us.json"), "{ \"EpisodeToShow\": \"third\" }");
+        using var game = new TestGame(Platform.Headless() with { Resources = new ResourceFiles(installation.Path) });
+
+        game.Play(5);
+
+        Assert.True(GameStart.HasFailed(game.Loop));
+        Assert.Contains(game.Loop.Scenes.All<Label>(), label => label.Text.Contains("\nrate_us, line 1, EpisodeToShow: "));
     }
 
     [Fact]

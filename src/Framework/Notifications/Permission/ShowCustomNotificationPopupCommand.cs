@@ -11,8 +11,7 @@ public sealed class ShowCustomNotificationPopupCommand(ICustomNotificationPermis
     {
         if (prompt.AllowPrompt)
         {
-            Retain();
-            Ask().Forget();
+            CompleteAfter(Ask());
         }
     }
 
@@ -27,7 +26,5 @@ public sealed class ShowCustomNotificationPopupCommand(ICustomNotificationPermis
             // The game can be played without messages.
             Log.Exception(exception, "Asking for the permission to send messages");
         }
-
-        ReleaseAndComplete();
     }
 }

@@ -7,6 +7,9 @@ namespace Brightloom.Vantra.App.Launch;
 /// <summary>How far the launch has come, for whoever shows, measures or guards it.</summary>
 public sealed class LaunchProgress(AppLife app)
 {
+    private Exception? failure;
+    private ExecutableCommand? command;
+
     /// <summary>The command that runs now or failed; null before the first and after the last.</summary>
     public string? Step { get; private set; }
 
@@ -15,7 +18,7 @@ public sealed class LaunchProgress(AppLife app)
     public int StepsDone { get; private set; }
 
     /// <summary>What stopped the launch.</summary>
-    public Exception? Failure { get; private set; }
+    public Exception? Failure => failure ?? command?.Failure;
 
     /// <summary>A step of the launch: the command is created, with its services, when its turn comes.</summary>
     public IExecutableCommand Watch<T>()
@@ -27,6 +30,9 @@ public sealed class LaunchProgress(AppLife app)
 
     internal void Begin(string step) => Step = step;
 
+    /// <summary>The work of a step may fail long after it has begun.</summary>
+    internal void Follow(IExecutableCommand begun) => command = begun as ExecutableCommand;
+
     internal void End(string step)
     {
         StepsDone++;
@@ -34,9 +40,9 @@ public sealed class LaunchProgress(AppLife app)
         app.Reach(step);
     }
 
-    internal void Fail(Exception failure)
+    internal void Fail(Exception exception)
     {
-        Failure = failure;
-        Log.Exception(failure, $"The launch stops at {Step}");
+        failure = exception;
+        Log.Exception(exception, $"The launch stops at {Step}");
     }
 }

@@ -18,7 +18,9 @@ internal sealed class LaunchStep<T>(LaunchProgress progress) : IExecutableComman
         progress.Begin(typeof(T).Name);
         try
         {
-            Instances.GetInstance<T>().Execute(result =>
+            T command = Instances.GetInstance<T>();
+            progress.Follow(command);
+            command.Execute(result =>
             {
                 progress.End(typeof(T).Name);
                 onComplete(result);

@@ -23,16 +23,11 @@ public sealed class ApplyFetchedConfigsCommand : ExecutableCommand
     [Inject]
     private IReadOnlyList<ConfigMeta> Metas { get; set; } = null!;
 
-    protected override void ExecuteInternal()
-    {
-        Retain();
-        Apply().Forget();
-    }
+    protected override void ExecuteInternal() => CompleteAfter(Apply());
 
     private async Task Apply()
     {
         await Fetcher.StopFetchingAndApply();
         Factory.PrepareConfigs(Fetcher, Metas.Where(meta => !meta.LocalOnly)).ForEach(Registry.Register);
-        ReleaseAndComplete();
     }
 }
