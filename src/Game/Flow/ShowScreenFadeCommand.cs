@@ -1,4 +1,3 @@
-using Brightloom.Engine.Tasks;
 using Keystave.Commands;
 
 namespace Brightloom.Vantra.Flow;

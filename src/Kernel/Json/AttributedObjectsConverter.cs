@@ -6,7 +6,8 @@ namespace Keystave.Json;
 
 /// <summary>
 /// Reads and writes a family of records whose class is chosen by the member "type". Only classes that carry the family's
-/// marker can be made, whatever a text says.
+/// marker can be made, whatever a text says. A member with the default value of its type isn't written: a class of the
+/// family must not begin with another one, or a stored 0 would come back as that.
 /// </summary>
 /// <typeparam name="TAttr">The family's marker with the id.</typeparam>
 /// <typeparam name="T">The family's base class.</typeparam>
