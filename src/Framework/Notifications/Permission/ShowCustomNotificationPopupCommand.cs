@@ -1,5 +1,4 @@
 using Brightloom.Engine;
-using Brightloom.Engine.Tasks;
 using Keystave.Commands;
 
 namespace Brightloom.Framework.Notifications.Permission;

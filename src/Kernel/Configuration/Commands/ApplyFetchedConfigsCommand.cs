@@ -1,4 +1,3 @@
-using Brightloom.Engine.Tasks;
 using Keystave.Commands;
 using Keystave.Configuration.Fetch;
 using Keystave.Injection;
