@@ -62,7 +62,7 @@ public sealed class SkillCard : ListRow
         cell.Grade = skill.Type.IsEvolution ? EvolutionGrade : skill.Type.IsActive ? 2 : skill.Type.IsPassive ? 1 : 0;
         for (int i = 0; i < stars.Length; i++)
         {
-            stars[i].Active = skill.Type is { IsEvolution: false, IsBooster: false };
+            stars[i].Active = i < skill.Type.MaxLevel && !skill.Type.IsBooster;
             stars[i].Tint = i < skill.Level ? Engine.Drawing.Color.White : Palette.Disabled;
         }
     }

@@ -15,6 +15,8 @@ internal sealed record TextPlace(TextStyle Style, Vector2 Room, bool Wraps = fal
     private static readonly TextPlace Heading = new(TextRoles.Heading, new Vector2(640, 90));
     private static readonly TextPlace Name = new(TextRoles.Name, new Vector2(420, 70));
     private static readonly TextPlace Unit = new(TextRoles.SmallValue, new Vector2(60, 50));
+    private static readonly TextPlace SkillName = new(TextRoles.Name, new Vector2(480, 60));
+    private static readonly TextPlace SkillDescription = new(TextRoles.Body, new Vector2(640, 130), Wraps: true);
     private static readonly TextPlace Sentence = new(TextRoles.Body, new Vector2(820, 260), Wraps: true);
 
     public static TextPlace Of(string key) =>
@@ -23,6 +25,7 @@ internal sealed record TextPlace(TextStyle Style, Vector2 Room, bool Wraps = fal
         {
             "button" => Button,
             "name" => Name,
+            "skill" => key.EndsWith(".name", StringComparison.Ordinal) ? SkillName : SkillDescription,
             "timer" => Unit,
             _ => Sentence,
         };

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Abilities.Shots;
+using Brightloom.Vantra.Battle.Abilities.Weapons;
+using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Core.Deaths;
+using Brightloom.Vantra.Battle.Core.Movement;
+using Brightloom.Vantra.Battle.Core.Stats;
+using Brightloom.Vantra.Content.Skills;
+using Brightloom.Vantra.Tests.Battle.Core;
+
+namespace Brightloom.Vantra.Tests.Battle.Abilities.Shots;
+
+public sealed class SpawnOnEndTests
+{
+    private static readonly Vector2 Place = new(20, 0);
+
+    [Theory]
+    [InlineData(1, false, 1, 1.5f)]
+    [InlineData(4, false, 4, 1)]
+    [InlineData(4, true, 0, 0)]
+    public void One_blast_grows_with_the_skill_range_many_pieces_do_not_and_a_forced_end_leaves_nothing(int count, bool isForced, int spawned, float scale)
+    {
+        using var battle = new TestBattle();
+        battle.Get<StatModifiers>().Modify(new StatChange(ModifierType.SkillRange, 0.5f, "test"));
+        var piece = new Template("piece").With(LocalTransform.At(default)).With<HurtsAtFirst>();
+        Entity shot = battle.AddShot(Place);
+        battle.World.Add<Items<SpawnOnEnd>>(shot);
+        battle.Of<Items<SpawnOnEnd>>(shot).Add(new SpawnOnEnd { Count = count, Projectile = new Projectile { Shot = piece, Scale = 1, Flies = true } });
+        battle.World.Add(shot, new DestroyEntityTag { SkipAnimation = isForced });
+        battle.Steps(2);
+
+        var ways = Vector2.Zero;
+        int found = 0;
+        foreach (Row row in battle.World.With<HurtsAtFirst, LocalTransform>())
+        {
+            found++;
+            Assert.Equal((Place, scale), (battle.Of<LocalTransform>(row).Point, battle.Of<LocalTransform>(row).Scale));
+            ways += battle.Of<MoveInDirection>(row).TargetDirection;
+        }
+
+        Assert.Equal(spawned, found);
+
+        // A ring goes evenly to all sides.
+        Assert.Equal(found == 1 ? 1 : 0, ways.Length(), 3);
+    }
+
+    [Fact]
+    public void A_blast_hurts_once_although_it_is_seen_for_longer()
+    {
+        using var battle = new TestBattle();
+        Entity creep = battle.AddCreep(Place);
+        ShotDesign blast = Bursts.Blast(size: 3, damage: 2, knock: 0) with { Life = 1 };
+        Template template = blast.Create("test", null, Vantra.Battle.Core.Characters.TeamId.Player, isMain: false, battle.Loop.Platform.Pictures).Shot;
+        Entity shot = battle.World.Create(template);
+        battle.Of<LocalTransform>(shot).Point = Place;
+        battle.World.Add(shot, new Vantra.Battle.Core.Characters.TeamMarker());
+        battle.Steps(20);
+        Entity late = battle.AddCreep(Place + Vector2.UnitX);
+        battle.Steps(20);
+
+        Assert.True(battle.World.Exists(shot));
+        Assert.Equal((80, 100), (battle.Of<HitPoints>(creep).Value, battle.Of<HitPoints>(late).Value));
+    }
+}
