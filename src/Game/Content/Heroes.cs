@@ -47,7 +47,7 @@ public static class Heroes
             .With<Steering>()
             .With<PlayerMoveDelta>()
             .With(new PlayerAttackReference { AttackWithoutModifier = Attack })
-            .With(new CollectDropField { BaseDistance = CollectRange, Modifier = 1 })
+            .With(new CollectDropField { BaseDistance = CollectRange })
             .With(new Revive { TimeToRevive = 1.5f })
             .WithItems<AdditionalLife>()
             .With(Appearance.Of(pictures.Frames("Characters/hero"), 1.9f) with { Shadow = 1.1f })

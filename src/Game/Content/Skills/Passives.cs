@@ -19,10 +19,7 @@ internal static class Passives
         Of(SkillTypes.ReduceCooldown, -0.08f, ModifierType.Cooldown),
         Of(SkillTypes.UpdateSkillDuration, 0.15f, ModifierType.SkillDuration),
         Of(SkillTypes.UpdateMaxHp, 0.15f, ModifierType.MaxHP),
-
-        // The only one that is a factor: from so many times the hero's reach he picks things up.
-        new(SkillTypes.IncreaseLootRange, [.. new[] { 1.5f, 2, 2.5f, 3, 4 }.Select(factor => new StatDesign(factor, ModifierType.LootRange))]),
-
+        new(SkillTypes.IncreaseLootRange, [.. new[] { 0.5f, 1, 1.5f, 2, 3 }.Select(share => new StatDesign(share, ModifierType.LootRange))]),
         new(SkillTypes.RestoreHp, [.. new[] { 1, 2, 3, 4, 5 }.Select(percent => new RegenerationDesign(percent, Seconds: 5))]),
     ];
 

@@ -49,9 +49,7 @@ public sealed class SkillsActivator(
         skills.Remove(skill);
         foreach (ModifierType stat in templates.StatsOf(skill.Type))
         {
-            // The reach for loot is a factor, the others are shares that are added.
-            world.Systems.Get<SetModifierSystem>()
-                .Request(new StatChange(stat, stat == ModifierType.LootRange ? 1 : 0, SetModifierOnceSystem.Changer));
+            world.Systems.Get<SetModifierSystem>().Request(new StatChange(stat, 0, SetModifierOnceSystem.Changer));
         }
     }
 

@@ -5,8 +5,8 @@ public struct CollectDropField
 {
     public float BaseDistance;
 
-    /// <summary>A factor, unlike the modifiers of other values: 1 changes nothing.</summary>
+    /// <summary>A share added to the base distance.</summary>
     public float Modifier;
 
-    public readonly float Distance => BaseDistance * Modifier;
+    public readonly float Distance => BaseDistance * (1 + Modifier);
 }

@@ -6,6 +6,7 @@ using Brightloom.Engine.Scenes;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Battle.Core.Shields;
 using Brightloom.Vantra.Content;
 using Keystave.Injection;
 
@@ -27,7 +28,8 @@ internal sealed class SampleStage(GameLoop loop, Container services, SampleWaves
 
         if (world.Of<PlayerTag>().Count == 0)
         {
-            world.Create(Heroes.Create(loop.Platform.Pictures));
+            // The last bites of the crowd are not for him.
+            world.Add(world.Create(Heroes.Create(loop.Platform.Pictures)), Shield.For(1));
             waves.Strike(damage: 1000, radius: 8);
         }
 

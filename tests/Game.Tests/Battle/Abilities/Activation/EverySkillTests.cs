@@ -84,6 +84,6 @@ public sealed class EverySkillTests
 
         Assert.Empty(errors);
         Assert.Equal(before, battle.World.Count);
-        Assert.All(Enum.GetValues<ModifierType>(), type => Assert.Equal(type == ModifierType.LootRange ? 1 : 0, battle.Get<StatModifiers>().Get(type)));
+        Assert.All(Enum.GetValues<ModifierType>(), type => Assert.Equal(0, battle.Get<StatModifiers>().Get(type)));
     }
 }

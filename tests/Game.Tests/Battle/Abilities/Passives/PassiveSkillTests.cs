@@ -16,7 +16,7 @@ public sealed class PassiveSkillTests
     [InlineData("ReduceEnemyDamage", ModifierType.DamageReductionMelee, 0.4f)]
     [InlineData("ReduceEnemyDamage", ModifierType.DamageReductionProjectile, 0.4f)]
     [InlineData("IncreaseExperienceIncome", ModifierType.ExperienceIncome, 0.32f)]
-    [InlineData("IncreaseLootRange", ModifierType.LootRange, 3)]
+    [InlineData("IncreaseLootRange", ModifierType.LootRange, 2)]
     public void The_value_of_a_level_replaces_that_of_the_last(string skill, ModifierType stat, float value)
     {
         using var battle = new TestBattle();
