@@ -224,6 +224,11 @@ public sealed record ShotDesign
         if (float.IsPositiveInfinity(Life))
         {
             shot.With(new GrowsWithSkillRange { InitialScale = 1 });
+            if (BouncesAtEdge)
+            {
+                // So the hero never leaves it behind.
+                shot.With<AddPlayerMoveDelta>();
+            }
         }
 
         if (Speed > 0 && Spin == 0 && !IsUpright)
@@ -244,7 +249,7 @@ public sealed record ShotDesign
             shot.WithItems(Array.ConvertAll(Ends, end => end.Create(source, team, pictures)));
         }
 
-        Weapon?.Mount(shot, source, pictures);
+        Weapon?.Mount(shot, source, team, pictures);
     }
 
     private void AddHits(Template shot, string source, bool isHeros, bool isMain)

@@ -107,9 +107,18 @@ public sealed record WeaponDesign : SkillDesign
         Arm(weapon, name, TeamId.Enemy, isMain: false, pictures);
     }
 
-    /// <summary>Lets one of the hero's shots take the weapon along.</summary>
-    internal void Mount(Template shot, string name, IPictures pictures) =>
-        Arm(shot.Child("weapon"), name, TeamId.Player, isMain: false, pictures);
+    /// <summary>Lets a shot take the weapon along.</summary>
+    internal void Mount(Template shot, string name, TeamId team, IPictures pictures)
+    {
+        if (team == TeamId.Enemy)
+        {
+            GiveTo(shot, name, pictures);
+        }
+        else
+        {
+            Arm(shot.Child("weapon"), name, team, isMain: false, pictures);
+        }
+    }
 
     /// <summary>Then the fan has no middle, and its first shot goes to the target.</summary>
     private bool IsAllAround => Fan * Scatter == 360;

@@ -12,8 +12,8 @@ namespace Brightloom.Vantra.Battle.Abilities.Shots;
 
 public sealed class HuntSystem : EntitySystem
 {
-    /// <summary>Seconds that it keeps to one prey at least.</summary>
-    private const float LeastAge = 0.5f;
+    /// <summary>Seconds that it keeps to one prey at least and at most: it can't reach what lies within its own circle.</summary>
+    private const float LeastAge = 0.5f, MostAge = 1.5f;
 
     /// <summary>So near, the prey is caught.</summary>
     private const float Reach = 0.8f;
@@ -76,16 +76,20 @@ public sealed class HuntSystem : EntitySystem
     {
         hunt.Age += Delta;
         float distance = hunt.Prey is { } prey ? Vector2.DistanceSquared(hero, prey) : 0;
-        bool isOver = hunt.Prey is null || distance > hunt.SquaredDistance || Vector2.DistanceSquared(place, hunt.Prey.Value) < Reach * Reach;
+        bool isLeftBehind = distance > hunt.SquaredDistance;
         hunt.SquaredDistance = distance;
-        if (!isOver || (hunt.Age < LeastAge && hunt.Prey is not null))
+        if (hunt.Prey is { } old && (hunt.Age < LeastAge
+            || (hunt.Age < MostAge && !isLeftBehind && Vector2.DistanceSquared(place, old) > Reach * Reach)))
         {
             return;
         }
 
         var target = default(Target);
-        enemies.FindNearest(hero + rng.PointInCircle(hunt.Range), hero, hunt.Range, ref target);
-        hunt.Prey = transforms.TryGet(target.Entity, out LocalTransform transform) ? transform.Point : null;
+        Vector2 near = hero + rng.PointInCircle(hunt.Range);
+        enemies.FindNearest(near, hero, hunt.Range, ref target);
+
+        // Without any prey it prowls around the hero.
+        hunt.Prey = transforms.TryGet(target.Entity, out LocalTransform transform) ? transform.Point : near;
         hunt.Age = 0;
         hunt.SquaredDistance = float.MaxValue;
     }
