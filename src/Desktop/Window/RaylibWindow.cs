@@ -77,6 +77,8 @@ public sealed class RaylibWindow : IDisposable
 
             if (loop.App.IsPaused)
             {
+                // A game that nobody sees may be ended without a word.
+                loop.Preferences.Flush();
                 SleepWhileMinimized(loop.Platform.Notices);
                 shown = watch.Elapsed.TotalSeconds;
             }
