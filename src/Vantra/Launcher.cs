@@ -70,15 +70,8 @@ internal static class Launcher
         timings.Done("pictures, letters and sound");
         using var services = new SceneContexts(loop.Scenes);
         Open(loop, options, timings);
-        bool first = true;
         window.Run(loop, seconds =>
         {
-            if (first)
-            {
-                first = false;
-                timings.Done("first picture");
-            }
-
             pictures.Update(screen.Density);
             if (options.Shot is { } file && seconds >= options.After)
             {

@@ -44,6 +44,7 @@ public sealed class RaylibWindow : IDisposable
         var input = new RaylibInput(loop.Input);
         var timer = new StepTimer();
         double shown = watch.Elapsed.TotalSeconds;
+        bool isFirst = true;
         loop.Step();
         while (!loop.App.IsClosing)
         {
@@ -52,6 +53,12 @@ public sealed class RaylibWindow : IDisposable
             loop.BusySeconds = watch.Elapsed.TotalSeconds - shown;
             painted?.Invoke(watch.Elapsed.TotalSeconds);
             Raylib.SwapScreenBuffer();
+            if (isFirst)
+            {
+                isFirst = false;
+                loop.App.Reach("first picture");
+            }
+
             WaitForDisplay(input, shown);
             double now = watch.Elapsed.TotalSeconds;
             int steps = timer.Advance(now - shown);
