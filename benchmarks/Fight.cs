@@ -45,6 +45,9 @@ internal sealed class Fight
         services.Resolve<Camera>().Size = 50;
         waves = services.Create<SampleWaves>();
         waves.Wanted = enemies;
+
+        // Else each new fashion among them would need new room.
+        waves.Kinds = Creeps.All.Count;
         waves.Populate();
         Array.ForEach(skills, skill => services.Resolve<SkillsActivator>().Activate(skill));
         loop.Input.PointerDown(Press);
