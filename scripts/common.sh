@@ -9,10 +9,7 @@ install_missing() {
     missing=""
     for pair in "$@"; do
         file=${pair#*=}
-        # shellcheck disable=SC2086
-        if [ -z "$(ls /usr/lib/*/$file /usr/lib/$file /usr/bin/$file 2>/dev/null)" ]; then
-            missing="$missing ${pair%%=*}"
-        fi
+        is_there /usr/lib/*/"$file" "/usr/lib/$file" "/usr/bin/$file" || missing="$missing ${pair%%=*}"
     done
     [ -n "$missing" ] || return 0
     command -v apt-get >/dev/null || return 0
@@ -25,6 +22,13 @@ install_missing() {
     $as_root apt-get update -qq >/dev/null
     # shellcheck disable=SC2086
     $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null
+}
+
+is_there() {
+    for path in "$@"; do
+        [ ! -e "$path" ] || return 0
+    done
+    return 1
 }
 
 need_dotnet() {
