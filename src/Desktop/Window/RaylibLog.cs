@@ -25,6 +25,10 @@ internal static unsafe class RaylibLog
             Environment.Exit(1);
         }
 
-        Log.Warning(text);
+        // A missing sound device is told by the speakers.
+        if (!text.StartsWith("AUDIO: Failed to initialize", StringComparison.Ordinal))
+        {
+            Log.Warning(text);
+        }
     }
 }
