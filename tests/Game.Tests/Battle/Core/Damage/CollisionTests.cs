@@ -104,4 +104,31 @@ public sealed class CollisionTests
         Assert.False(battle.World.Exists(shot));
         Assert.Equal(hurt, creeps.Count(creep => battle.Of<HitPoints>(creep).Value < 100));
     }
+
+    [Theory]
+    [InlineData(false, 13)]
+    [InlineData(true, 7)]
+    public void A_touch_ends_a_shot_only_when_it_is_armed_or_after_a_while(bool isTimed, int steps)
+    {
+        using var battle = new TestBattle();
+        battle.AddCreep(new Vector2(5, 0));
+        Entity shot = battle.AddShot(new Vector2(5, 0));
+        if (isTimed)
+        {
+            battle.World.Add(shot, new AutoDestroyOnCollision { Delay = 0.07f, CollideWith = CollisionLayers.Enemy });
+        }
+        else
+        {
+            battle.World.Add(shot, default(DestroyOnCollision));
+            battle.World.Add(shot, new DelayBeforeDestroyOnCollision { Value = 0.17f });
+        }
+
+        int lived = 0;
+        for (; battle.World.Exists(shot) && lived < 100; lived++)
+        {
+            battle.Steps(1);
+        }
+
+        Assert.Equal(steps, lived);
+    }
 }

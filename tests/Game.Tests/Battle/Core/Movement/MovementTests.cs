@@ -4,6 +4,7 @@ using Brightloom.Engine.Physics;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Core.Movement;
 using Brightloom.Vantra.Battle.Core.Rotation;
+using Brightloom.Vantra.Battle.Core.Stages;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Movement;
 
@@ -77,6 +78,39 @@ public sealed class MovementTests
     }
 
     [Fact]
+    public void Side_walls_of_a_stage_turn_flying_things_back_before_they_are_reached()
+    {
+        using var battle = new TestBattle();
+        battle.World.Add(battle.World.Create(), StageBoundariesData.Unrestricted with { MinX = 10, MaxX = 20 });
+        Entity shot = battle.World.Create();
+        battle.World.Add(shot, LocalTransform.AtPoint(new Vector2(15, 0)));
+        battle.World.Add(shot, new MoveSpeed(6));
+        battle.World.Add(shot, new MoveInDirection { TargetDirection = new Vector2(1, 1) });
+        battle.World.Add(shot, default(BounceFromLevelBoundariesTag));
+        for (int i = 0; i < 300; i++)
+        {
+            battle.Steps(1);
+            Assert.InRange(battle.Of<LocalTransform>(shot).Point.X, 11.4f, 18.6f);
+        }
+
+        Assert.True(battle.Of<LocalTransform>(shot).Point.Y > 20);
+    }
+
+    [Theory]
+    [InlineData(0, -1, 1, 1)]
+    [InlineData(-1, 0, 1, -1)] // Its way already leads away from there.
+    public void A_shot_jumps_off_whom_it_hits(float targetX, float targetY, float x, float y)
+    {
+        using var battle = new TestBattle();
+        battle.AddCreep(new Vector2(5 + (targetX * 0.6f), targetY * 0.6f));
+        Entity shot = battle.AddShot(new Vector2(5, 0), oncePerCollision: true);
+        battle.World.Add(shot, default(BounceOnHit));
+        battle.World.Add(shot, new MoveInDirection { TargetDirection = new Vector2(1, -1) });
+        battle.Steps(3);
+        Assert.True(Vector2.Dot(new Vector2(x, y), battle.Of<MoveInDirection>(shot).TargetDirection) > 1.4f);
+    }
+
+    [Fact]
     public void Homing_shots_find_their_target_and_orbits_close()
     {
         using var battle = new TestBattle();
@@ -86,19 +120,26 @@ public sealed class MovementTests
         battle.World.Add(shot, new MoveInDirection { TargetDirection = new Vector2(0, 1) });
         battle.World.Add(shot, new TargetFactor { Value = 4 });
         battle.World.Add(shot, new MovingTarget { Position = new Vector2(8, 0) });
+        Entity late = battle.World.Create();
+        battle.World.Add(late, LocalTransform.AtPoint(Vector2.Zero));
+        battle.World.Add(late, new MoveSpeed(6));
+        battle.World.Add(late, new MoveInDirection { TargetDirection = new Vector2(0, 1) });
+        battle.World.Add(late, new TimeBasedRotateToTargetFactor { MinDelay = 0.1f, MaxDelay = 0.2f });
+        battle.World.Add(late, new MovingTarget { Position = new Vector2(8, 0) });
         Entity moon = battle.World.Create();
         battle.World.Add(moon, LocalTransform.AtPoint(new Vector2(2, 0)));
         battle.World.Add(moon, default(MoveInDirection));
         battle.World.Add(moon, new RotateAroundPoint { Speed = MathF.PI });
 
-        float nearest = float.MaxValue;
+        float nearest = float.MaxValue, nearestLate = float.MaxValue;
         for (int i = 0; i < 120; i++)
         {
             battle.Steps(1);
             nearest = Math.Min(nearest, Vector2.Distance(battle.Of<LocalTransform>(shot).Point, new Vector2(8, 0)));
+            nearestLate = Math.Min(nearestLate, Vector2.Distance(battle.Of<LocalTransform>(late).Point, new Vector2(8, 0)));
         }
 
-        Assert.True(nearest < 0.2f, $"it came only within {nearest}");
+        Assert.True(nearest < 0.2f && nearestLate < 0.2f, $"they came only within {nearest} and {nearestLate}");
         Assert.True(Vector2.Distance(new Vector2(2, 0), battle.Of<LocalTransform>(moon).Point) < 0.01f);
         Assert.True(Vector2.Distance(new Vector2(1, 0), battle.Of<MoveInDirection>(moon).TargetDirection) < 0.01f);
     }
