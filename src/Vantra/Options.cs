@@ -37,7 +37,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
                 "--seconds" => options with { Seconds = Number(name, Value()) },
                 "--after" => options with { After = Number(name, Value()) },
                 "--screen" => options with { Screen = Value() },
-                "--shot" => options with { Shot = Value() },
+                "--shot" => options with { Shot = PictureFile(Value()) },
                 "--size" => options with { Size = WindowSize(Value()) },
                 _ => throw new FormatException($"{name} is no option.\n{Help}"),
             };
@@ -52,6 +52,11 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && number >= 0 && double.IsFinite(number)
             ? number
             : throw new FormatException($"{name} needs a number of seconds, not \"{text}\".");
+
+    private static string PictureFile(string path) =>
+        path.EndsWith(".png", StringComparison.Ordinal) && Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(path)))
+            ? path
+            : throw new FormatException($"--shot needs a file that ends in .png in a folder that exists, not \"{path}\".");
 
     private static Vector2 WindowSize(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out int x) && int.TryParse(height, out int y) && x > 0 && y > 0
