@@ -8,6 +8,7 @@ using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Movement;
 using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Battle.Core.Stages;
 using Brightloom.Vantra.Battle.Core.Stats;
 
 namespace Brightloom.Vantra.Battle.Abilities.Shots;
@@ -23,6 +24,8 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
     private readonly Components<LaunchedFromWeapon> launched = world.Of<LaunchedFromWeapon>();
     private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
     private readonly Components<SummonTag> summons = world.Of<SummonTag>();
+    private readonly Components<WaveId> waves = world.Of<WaveId>();
+    private readonly Components<ShotWaveNumber> shotWaves = world.Of<ShotWaveNumber>();
     private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
     private Rng rng = random.Next();
 
@@ -77,6 +80,15 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
         if (teams[shot].TeamId == TeamId.Enemy && damages.Has(shot) && template.TryGet(out DamageAmount damage))
         {
             commands.Add(part, damage with { BaseValue = damages[shot].BaseValue });
+        }
+
+        if (waves.TryGet(shot, out WaveId wave))
+        {
+            commands.Add(part, new ShotWaveNumber { Value = wave.Number });
+        }
+        else if (shotWaves.TryGet(shot, out ShotWaveNumber number))
+        {
+            commands.Add(part, number);
         }
 
         if (summons.Has(shot))

@@ -6,6 +6,7 @@ using Brightloom.Vantra.Battle.Abilities.Weapons;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Movement;
+using Brightloom.Vantra.Battle.Core.Stages;
 using Brightloom.Vantra.Battle.Core.Stats;
 using Brightloom.Vantra.Content.Skills;
 using Brightloom.Vantra.Tests.Battle.Core;
@@ -44,6 +45,32 @@ public sealed class SpawnOnEndTests
 
         // A ring goes evenly to all sides.
         Assert.Equal(found == 1 ? 1 : 0, ways.Length(), 3);
+    }
+
+    /// <summary>An enemy that bursts knows its wave itself, its shot was told.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_an_enemy_leaves_counts_for_his_wave(bool isEnemyHimself)
+    {
+        using var battle = new TestBattle();
+        Entity shot = battle.AddShot(Place);
+        if (isEnemyHimself)
+        {
+            battle.World.Add(shot, new WaveId { Number = 7 });
+        }
+        else
+        {
+            battle.World.Add(shot, new ShotWaveNumber { Value = 7 });
+        }
+
+        battle.World.Add<Items<SpawnOnEnd>>(shot);
+        battle.Of<Items<SpawnOnEnd>>(shot).Add(new SpawnOnEnd { Count = 1, Projectile = new Projectile { Shot = new Template("blast"), Scale = 1 } });
+        battle.World.Add(shot, default(DestroyEntityTag));
+        battle.Steps(2);
+
+        Assert.False(battle.World.Exists(shot));
+        Assert.Equal(7, battle.World.Of<ShotWaveNumber>().Single().Value);
     }
 
     [Fact]
