@@ -32,10 +32,12 @@ internal sealed record SvgSource(string Name, Vector2 Size, Vector4 Slice, int F
             throw Error(root, "the viewBox is empty");
         }
 
+        // What is shown larger than it was drawn says so, and is drawn as fine as it is shown.
+        float width = (float?)root.Attribute("width") ?? box[2];
         float[] slice = Numbers(root, "data-slice") ?? new float[4];
         return new SvgSource(
             name,
-            new Vector2(box[2], box[3]),
+            new Vector2(box[2], box[3]) * (width / box[2]),
             new Vector4(slice),
             Math.Max(1, CountFrames(root)),
             Checksum.Of(text).ToString("x8", CultureInfo.InvariantCulture),

@@ -27,6 +27,17 @@ public sealed class SvgPicturesTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_is_as_large_as_its_file_says()
+    {
+        art.Write("dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='40' height='20' viewBox='0 0 20 10'><rect width='10' height='10' fill='#f00'/></svg>");
+
+        Picture dot = new SvgPictures(art.Path, loud: true, atlas).Get("dot");
+
+        Assert.Equal(new Vector2(40, 20), dot.Size);
+        Assert.Equal((Red, Color.Transparent), (FakeTextures.Pixel(dot, 0.4f, 0.9f), FakeTextures.Pixel(dot, 0.6f, 0.1f)));
+    }
+
+    [Fact]
     public void Each_frame_is_drawn_alone_over_what_all_share()
     {
         art.Write("Creeps/round.svg", """
