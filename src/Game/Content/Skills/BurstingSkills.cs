@@ -170,7 +170,7 @@ internal static class BurstingSkills
         // The Moonshot Cone: a crater with a Fray in the middle.
         SkillTable.Of(SkillTypes.RpgEvo, new WeaponDesign
         {
-            Shot = Rocket(Bursts.Blast(size: 9, damage: 8, knock: 15)) with { Picture = "Shots/RpgEvo", Size = 2.6f, Damage = 5, Speed = 11 },
+            Shot = Rocket(Bursts.Blast(size: 9, damage: 8, knock: 15)) with { Picture = "Shots/RpgEvo", Size = 2.6f, Girth = 0.2f, Damage = 5, Speed = 11 },
             Range = 10,
             Cooldown = 1.5f,
             Salvo = 2,
@@ -236,7 +236,8 @@ internal static class BurstingSkills
     private static ShotDesign Rocket(ShotDesign blast) => new()
     {
         Picture = "Shots/Rpg",
-        Size = 1.4f,
+        Size = 1.8f,
+        Girth = 0.16f,
         Damage = 1.5f,
         Speed = 9,
         Life = 1.2f,

@@ -26,7 +26,6 @@ internal static class Bursts
         Hits = 0,
         Knock = knock,
         Life = 0.3f,
-        Step = 0.06f,
         IsBlast = true,
     };
 
@@ -39,7 +38,6 @@ internal static class Bursts
         Damage = damage,
         Hits = 0,
         Life = 0.27f,
-        Step = 0.09f,
         IsBlast = true,
         IsUpright = true,
     };

@@ -28,7 +28,7 @@ public sealed record ShotDesign
     /// <summary>Width of the picture in world units.</summary>
     public required float Size { get; init; }
 
-    /// <summary>Seconds between two frames of the picture.</summary>
+    /// <summary>Seconds between two frames of the picture, if it goes round.</summary>
     public float Step { get; init; } = 0.1f;
 
     /// <summary>Radius within which it hits, as a share of its size.</summary>
@@ -64,7 +64,7 @@ public sealed record ShotDesign
     /// </summary>
     public bool IsSwing { get; init; }
 
-    /// <summary>Hurts only in its first moment, the picture lasts its whole life.</summary>
+    /// <summary>Hurts only in its first moment, the picture is played once in its whole life.</summary>
     public bool IsBlast { get; init; }
 
     /// <summary>Keeps the way it was drawn.</summary>
@@ -106,7 +106,7 @@ public sealed record ShotDesign
     /// <summary>The share of their speed that it takes from those inside.</summary>
     public float Slowing { get; init; }
 
-    /// <summary>Is thrown at a place and ends there.</summary>
+    /// <summary>Is thrown at a place in a high arc and ends there.</summary>
     public bool EndsAtTarget { get; init; }
 
     /// <summary>What it leaves where it ends.</summary>
@@ -123,7 +123,7 @@ public sealed record ShotDesign
         Picture[] frames = pictures.Frames(Picture);
         Template shot = new Template(source + " shot")
             .With(LocalTransform.At(default))
-            .With(Appearance.Of(frames, Size) with { Lift = Lift * Size, IsFlat = IsFlat })
+            .With(Appearance.Of(frames, Size) with { Lift = Lift * Size, IsFlat = IsFlat, Shadow = EndsAtTarget ? Size / 2 : 0 })
             .With(new EntityLifetime(Life));
         if (sound is not null)
         {
@@ -140,7 +140,7 @@ public sealed record ShotDesign
 
         if (frames.Length > 1)
         {
-            shot.With(IsSwing
+            shot.With(IsSwing || IsBlast
                 ? new FrameAnimation { Count = frames.Length, Period = Life / frames.Length, PlaysOnce = true }
                 : new FrameAnimation { Count = frames.Length, Period = Step, Fade = Step / 2 });
         }
@@ -241,7 +241,7 @@ public sealed record ShotDesign
     {
         if (EndsAtTarget)
         {
-            shot.With<DestroyWhenNearTarget>();
+            shot.With<DestroyWhenNearTarget>().With<FlyInArc>();
         }
 
         if (Ends.Length > 0)

@@ -73,7 +73,7 @@ internal static class ThrownSkills
             {
                 Picture = "Shots/BrickEvo", Size = 3, Girth = 0.38f, Damage = 8, Hits = 0, Knock = 8,
                 Speed = 9, Gravity = 14, Life = 1.35f, IsUpright = true,
-                Ends = [new(Bursts.Blast(size: 5, damage: 7, knock: 14), Sound: "steam")],
+                Ends = [new(Bursts.Blast(size: 5, damage: 7, knock: 14) with { Picture = "Shots/BrickEvo-steam" }, Sound: "steam")],
             },
             Aim = AimKind.OwnAngle,
             AimAngle = 90,

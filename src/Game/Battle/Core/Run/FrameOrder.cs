@@ -133,6 +133,7 @@ internal static class FrameOrder
             frame.Add<DisableRenderingOnStopMovingSystem>();
             frame.Add<LookAtPlayerSystem>();
             frame.Add<FrameAnimationSystem>();
+            frame.Add<FlyInArcSystem>();
             frame.Add<WarnBeforeRushSystem>();
             frame.Add<BodyLanguageSystem>();
             frame.Add<ShowShieldsSystem>();
