@@ -6,7 +6,11 @@ namespace Brightloom.Framework.FirstSession;
 
 /// <inheritdoc cref="ILoadTimeTracker"/>
 public sealed class LoadTimeTracker(
-    GameLoop loop, IOpenWindows windows, IApplicationFocusEventsEmitter focus, IApplicationFocusChecker focusChecker) : ILoadTimeTracker
+    GameLoop loop,
+    IWindowEventsEmitter windowEvents,
+    ICurrentWindowsChecker windows,
+    IApplicationFocusEventsEmitter focus,
+    IApplicationFocusChecker focusChecker) : ILoadTimeTracker
 {
     private double blockedSince;
     private double blocked;
@@ -20,15 +24,15 @@ public sealed class LoadTimeTracker(
 
     public void StartTracking()
     {
-        windows.WindowOpening += OnWindow;
-        windows.WindowClosing += OnWindow;
+        windowEvents.WindowOpening += OnWindow;
+        windowEvents.WindowClosing += OnWindow;
         focus.ApplicationPaused += OnApplicationPaused;
     }
 
     public LoadingLog StopTracking()
     {
-        windows.WindowOpening -= OnWindow;
-        windows.WindowClosing -= OnWindow;
+        windowEvents.WindowOpening -= OnWindow;
+        windowEvents.WindowClosing -= OnWindow;
         focus.ApplicationPaused -= OnApplicationPaused;
         SetBlocked(false);
         return new LoadingLog((float)(Now - blocked), (float)Now, (float)downloaded, wasInterrupted);
@@ -50,12 +54,12 @@ public sealed class LoadTimeTracker(
         }
     }
 
-    private void OnWindow(Window window) => SetBlocked(windows.IsAnyOpen || focusChecker.IsPaused);
+    private void OnWindow(Window window) => SetBlocked(windows.IsAnyOpened() || focusChecker.IsPaused);
 
     private void OnApplicationPaused(bool isPaused)
     {
         wasInterrupted |= isPaused;
-        SetBlocked(windows.IsAnyOpen || isPaused);
+        SetBlocked(windows.IsAnyOpened() || isPaused);
     }
 
     /// <summary>Something stands between the player and the loading: none of it counts until the last such thing is gone.</summary>

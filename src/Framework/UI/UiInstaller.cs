@@ -8,5 +8,7 @@ namespace Brightloom.Framework.UI;
 public sealed class UiInstaller : ModuleInstaller
 {
     public override void Install(IServicesRegistry services) =>
-        services.Add<IWindowBuilder, IOpenWindows>().ImplementedBy<WindowStack>().AsSingleton();
+        services.Add(
+            typeof(IWindowBuilder), typeof(IWindowEventsEmitter), typeof(ICurrentWindowsChecker), typeof(IOpenWindowGetter),
+            typeof(IOpenWindowsGetter), typeof(IWindowCloser)).ImplementedBy<WindowStack>().AsSingleton();
 }

@@ -38,6 +38,9 @@ public abstract class Window : Component
 
     public bool IsClosing { get; private set; }
 
+    /// <summary>Not hidden, or on its way back into view.</summary>
+    public bool IsShown { get; private set; }
+
     /// <summary>Can't be closed; it ends with its scene.</summary>
     protected internal virtual bool IsStatic => false;
 
@@ -53,9 +56,6 @@ public abstract class Window : Component
 
     /// <summary>Null for the one that all windows have.</summary>
     protected virtual UiFader? Fader => null;
-
-    /// <summary>Not hidden, or on its way back into view.</summary>
-    internal bool IsShown { get; private set; }
 
     /// <summary>The window that this one hides.</summary>
     internal Window? Hidden { get; set; }

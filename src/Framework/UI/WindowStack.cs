@@ -11,7 +11,8 @@ using Keystave.Scenes;
 namespace Brightloom.Framework.UI;
 
 /// <summary>All windows of the game on top of each other, whichever <see cref="UiRoot"/> they are on.</summary>
-internal sealed class WindowStack : IWindowBuilder, IOpenWindows
+internal sealed class WindowStack
+    : IWindowBuilder, IWindowEventsEmitter, ICurrentWindowsChecker, IOpenWindowGetter, IOpenWindowsGetter, IWindowCloser
 {
     private readonly SceneHost scenes;
     private readonly SceneContexts contexts;
@@ -39,9 +40,7 @@ internal sealed class WindowStack : IWindowBuilder, IOpenWindows
 
     public event Action<Window>? WindowClosed;
 
-    public IReadOnlyList<Window> All => windows.FindAll(window => window.Exists);
-
-    public bool IsAnyOpen => windows.Exists(window => window.Exists);
+    public IReadOnlyList<Window> CurrentWindows => windows.FindAll(window => window.Exists);
 
     public TWindow Open<TWindow>()
         where TWindow : Window => Open(Create<TWindow>());
@@ -54,8 +53,10 @@ internal sealed class WindowStack : IWindowBuilder, IOpenWindows
         return Open(window);
     }
 
-    public bool IsOpen<T>()
+    public bool IsOpened<T>()
         where T : Window => TryGet<T>(out _);
+
+    public bool IsAnyOpened() => windows.Exists(window => window.Exists);
 
     public bool TryGet<T>([NotNullWhen(true)] out T? window)
         where T : Window
@@ -64,10 +65,10 @@ internal sealed class WindowStack : IWindowBuilder, IOpenWindows
         return window is not null;
     }
 
-    public void Close<T>()
+    public void CloseWindow<T>()
         where T : Window => CloseWhere(window => window is T);
 
-    public void CloseAll() => CloseWhere(_ => true);
+    public void CloseAllWindows() => CloseWhere(_ => true);
 
     public void CloseAllExcept<T>()
         where T : Window => CloseWhere(window => window is not T);

@@ -4,9 +4,9 @@ using Brightloom.Framework.UI;
 namespace Brightloom.Vantra.Connectivity;
 
 /// <inheritdoc cref="INoInternetWindow"/>
-internal sealed class NoInternetNotice(IWindowBuilder builder, IOpenWindows windows) : INoInternetWindow
+internal sealed class NoInternetNotice(IWindowBuilder builder, ICurrentWindowsChecker windows, IWindowCloser closer) : INoInternetWindow
 {
-    public bool IsOpen => windows.IsOpen<NoInternetWindow>();
+    public bool IsOpen => windows.IsOpened<NoInternetWindow>();
 
     public void Open(bool canBeClosed)
     {
@@ -16,5 +16,5 @@ internal sealed class NoInternetNotice(IWindowBuilder builder, IOpenWindows wind
         }
     }
 
-    public void Close() => windows.Close<NoInternetWindow>();
+    public void Close() => closer.CloseWindow<NoInternetWindow>();
 }

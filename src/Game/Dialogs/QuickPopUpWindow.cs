@@ -9,7 +9,7 @@ using Brightloom.Vantra.Look;
 namespace Brightloom.Vantra.Dialogs;
 
 /// <summary>A short text in the upper half of the screen. The player can go on with whatever it lies on.</summary>
-internal sealed class QuickPopUpWindow(IOpenWindows openWindows, Waits waits) : Window<QuickPopUpWindow.Options>
+internal sealed class QuickPopUpWindow(IOpenWindowsGetter openWindows, Waits waits) : Window<QuickPopUpWindow.Options>
 {
     private const float Lifetime = 2;
     private const float Gap = 16;
@@ -33,7 +33,7 @@ internal sealed class QuickPopUpWindow(IOpenWindows openWindows, Waits waits) : 
     protected override void Initialize()
     {
         panel.LayOutNow();
-        foreach (Window other in openWindows.All)
+        foreach (Window other in openWindows.CurrentWindows)
         {
             if (other is QuickPopUpWindow earlier && other != this)
             {

@@ -3,9 +3,9 @@ using Brightloom.Framework.UI;
 namespace Brightloom.Vantra.Dialogs;
 
 /// <inheritdoc cref="ISpinner"/>
-internal sealed class Spinner(IWindowBuilder windows, IOpenWindows openWindows) : ISpinner
+internal sealed class Spinner(IWindowBuilder windows, IWindowCloser closer) : ISpinner
 {
     public Task Show() => windows.Open<SpinnerWindow>().WaitForOpened();
 
-    public void Hide() => openWindows.Close<SpinnerWindow>();
+    public void Hide() => closer.CloseWindow<SpinnerWindow>();
 }

@@ -46,7 +46,7 @@ internal sealed class LevelStarter : Component
     private IScenesFlow Scenes { get; set; } = null!;
 
     [Inject]
-    private IOpenWindows Windows { get; set; } = null!;
+    private ICurrentWindowsChecker Windows { get; set; } = null!;
 
     protected override void OnCreated()
     {
@@ -74,7 +74,7 @@ internal sealed class LevelStarter : Component
 
     private void LeaveByKey(InputEvent happened)
     {
-        if (happened is { Kind: InputEventKind.KeyDown, Key: Key.Escape, Repeated: false } && !Windows.IsAnyOpen)
+        if (happened is { Kind: InputEventKind.KeyDown, Key: Key.Escape, Repeated: false } && !Windows.IsAnyOpened())
         {
             Leave();
         }

@@ -13,7 +13,7 @@ public sealed class WidgetTests
     [Fact]
     public void An_opener_opens_one_window_unless_something_prevents_it()
     {
-        IOpenWindows windows = game.Resolve<IOpenWindows>();
+        IOpenWindowsGetter windows = game.Resolve<IOpenWindowsGetter>();
         var first = new Preventer();
         var second = new Preventer();
         var button = new Button { Logic = [first, new WindowOpener<SampleWindow>(), second] };
@@ -21,16 +21,16 @@ public sealed class WidgetTests
 
         first.Prevents = true;
         button.Click();
-        Assert.Equal((1, 0, false), (first.Asked, second.Asked, windows.IsAnyOpen));
+        Assert.Equal((1, 0, 0), (first.Asked, second.Asked, windows.CurrentWindows.Count));
 
         first.Prevents = false;
         button.Click();
         button.Click();
-        Assert.Single(windows.All);
+        Assert.Single(windows.CurrentWindows);
 
-        windows.CloseAll();
+        game.Resolve<IWindowCloser>().CloseAllWindows();
         button.Click();
-        Assert.Single(windows.All);
+        Assert.Single(windows.CurrentWindows);
     }
 
     [Fact]

@@ -11,14 +11,16 @@ public sealed class WindowTests
     private static readonly Vector2 Beside = new(540, 100);
     private readonly TestGame game = new();
     private readonly IWindowBuilder windows;
-    private readonly IOpenWindows open;
+    private readonly IOpenWindowsGetter open;
+    private readonly IWindowCloser closer;
     private readonly List<string> events = [];
     private Scene scene;
 
     public WindowTests()
     {
         windows = game.Resolve<IWindowBuilder>();
-        open = game.Resolve<IOpenWindows>();
+        open = game.Resolve<IOpenWindowsGetter>();
+        closer = game.Resolve<IWindowCloser>();
         game.Loop.Scenes.Register("Lobby", lobby => lobby.Add(new UiRoot(game.Loop.Ui)));
         scene = game.Loop.Scenes.Load("Lobby");
         game.Loop.Step();
@@ -37,14 +39,15 @@ public sealed class WindowTests
     [InlineData("+S . -S unload", "S opening, S before opened, S opened, S closing, S closed")]
     public void Windows_tell_of_their_life_in_one_order(string script, string expected)
     {
-        open.WindowOpening += window =>
+        IWindowEventsEmitter emitter = game.Resolve<IWindowEventsEmitter>();
+        emitter.WindowOpening += window =>
         {
             events.Add($"{window.ToString()![0]} opening");
             window.BeforeOpened += () => events.Add($"{window.ToString()![0]} before opened");
         };
-        open.WindowOpened += window => events.Add($"{window.ToString()![0]} opened");
-        open.WindowClosing += window => events.Add($"{window.ToString()![0]} closing");
-        open.WindowClosed += window => events.Add($"{window.ToString()![0]} closed");
+        emitter.WindowOpened += window => events.Add($"{window.ToString()![0]} opened");
+        emitter.WindowClosing += window => events.Add($"{window.ToString()![0]} closing");
+        emitter.WindowClosed += window => events.Add($"{window.ToString()![0]} closed");
         Window first = null!;
         foreach (string step in script.Split(' '))
         {
@@ -60,7 +63,7 @@ public sealed class WindowTests
                     first.Close();
                     break;
                 case "-C":
-                    open.Close<CoveringWindow>();
+                    closer.CloseWindow<CoveringWindow>();
                     break;
                 case "hide":
                     first.Hide();
@@ -103,7 +106,7 @@ public sealed class WindowTests
             Assert.False(window.Exists);
         }
 
-        Assert.Equal([below], open.All);
+        Assert.Equal([below], open.CurrentWindows);
         Assert.Equal(0, below.Clicks + below.TapsBeside);
     }
 
@@ -120,7 +123,7 @@ public sealed class WindowTests
 
         Assert.True(above.IsClosing);
         Assert.False(below.IsClosing);
-        Assert.True(open.IsOpen<NoticeWindow>());
+        Assert.True(game.Resolve<ICurrentWindowsChecker>().IsOpened<NoticeWindow>());
     }
 
     [Theory]
@@ -157,7 +160,7 @@ public sealed class WindowTests
         game.Loop.Step();
 
         Assert.All(waits, wait => Assert.True(wait.IsCompletedSuccessfully));
-        Assert.False(open.IsAnyOpen);
+        Assert.Empty(open.CurrentWindows);
     }
 
     [Fact]
@@ -169,26 +172,26 @@ public sealed class WindowTests
         windows.Open<CoveringWindow>();
         windows.Open<NoticeWindow>();
 
-        open.Close<SampleWindow>();
-        Assert.Equal(["StaticWindow", "NoticeWindow", "NoticeWindow"], open.All.Select(window => window.ToString()));
-        open.CloseAllExcept<NoticeWindow>();
-        Assert.Equal(3, open.All.Count);
-        open.CloseAll();
-        Assert.Equal(["StaticWindow"], open.All.Select(window => window.ToString()));
+        closer.CloseWindow<SampleWindow>();
+        Assert.Equal(["StaticWindow", "NoticeWindow", "NoticeWindow"], open.CurrentWindows.Select(window => window.ToString()));
+        closer.CloseAllExcept<NoticeWindow>();
+        Assert.Equal(3, open.CurrentWindows.Count);
+        closer.CloseAllWindows();
+        Assert.Equal(["StaticWindow"], open.CurrentWindows.Select(window => window.ToString()));
     }
 
     [Fact]
     public void A_window_that_can_not_be_built_leaves_nothing_in_the_way()
     {
         Assert.Equal("Hello", windows.Open(new TitledWindow.Options("Hello")).Title);
-        open.CloseAll();
+        closer.CloseAllWindows();
         game.Play(0.5);
 
         Assert.Throws<ArgumentException>(() => windows.Open(new TitledWindow.Options("")));
         Assert.Throws<InvalidOperationException>(windows.Open<TitledWindow>);
 
         game.Loop.Step();
-        Assert.False(open.IsAnyOpen);
+        Assert.Empty(open.CurrentWindows);
         Assert.Null(game.Loop.Ui.Find(Center));
     }
 

@@ -39,7 +39,7 @@ public sealed class DialogTests
                 lobby.Loop.Input.KeyDown(Key.Escape);
                 break;
             case "closed by the game":
-                lobby.Resolve<IOpenWindows>().CloseAll();
+                lobby.Resolve<IWindowCloser>().CloseAllWindows();
                 break;
             case "scene ends":
                 lobby.Scene.Destroy();
@@ -52,7 +52,7 @@ public sealed class DialogTests
         lobby.Loop.Step();
         Assert.True(answer.IsCompletedSuccessfully);
         Assert.Equal(expected, await answer);
-        Assert.False(lobby.Resolve<IOpenWindows>().IsAnyOpen);
+        Assert.False(lobby.Resolve<ICurrentWindowsChecker>().IsAnyOpened());
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class DialogTests
 
         Assert.Equal(3, visits);
         Assert.Equal(UserResponseType.Yes, await answer);
-        Assert.True(lobby.Resolve<IOpenWindows>().IsAnyOpen);
+        Assert.True(lobby.Resolve<ICurrentWindowsChecker>().IsAnyOpened());
     }
 
     [Fact]
@@ -88,12 +88,12 @@ public sealed class DialogTests
         notices.Notify("Still none");
         lobby.Play(0.5);
 
-        Assert.Equal(2, lobby.Resolve<IOpenWindows>().All.Count);
+        Assert.Equal(2, lobby.Resolve<IOpenWindowsGetter>().CurrentWindows.Count);
         Assert.Null(lobby.Loop.Ui.Find(new Vector2(540, 570)));
         lobby.Play(1.1);
-        Assert.Single(lobby.Resolve<IOpenWindows>().All);
+        Assert.Single(lobby.Resolve<IOpenWindowsGetter>().CurrentWindows);
         lobby.Play(0.5);
-        Assert.False(lobby.Resolve<IOpenWindows>().IsAnyOpen);
+        Assert.False(lobby.Resolve<ICurrentWindowsChecker>().IsAnyOpened());
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class IntroTests
 
         Open();
         lobby.Play(5);
-        lobby.Resolve<IOpenWindows>().CloseAll();
+        lobby.Resolve<IWindowCloser>().CloseAllWindows();
         Assert.Equal([-1, -1], viewed);
     }
 

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Ui;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Flow.Redirects;
@@ -52,12 +53,28 @@ public sealed class LobbyTests : IDisposable
         }
         else
         {
-            game.Resolve<IOpenWindows>().Close<NotEnoughGemsWindow>();
+            game.Resolve<IWindowCloser>().CloseWindow<NotEnoughGemsWindow>();
         }
 
         game.Play(1);
         Assert.True(done.IsCompleted);
         Assert.Equal((!goes, goes ? LobbyTabType.Shop : LobbyTabType.Battle), (before.IsOpened, Shown));
+    }
+
+    [Fact]
+    public void Who_stays_sees_what_they_saw_before()
+    {
+        IWindowBuilder windows = game.Resolve<IWindowBuilder>();
+        SettingsWindow covered = windows.Open<SettingsWindow>();
+        CoveringWindow covering = windows.Open<CoveringWindow>();
+        game.Play(1);
+
+        _ = game.Resolve<IReadOnlyList<INotEnoughCurrencyNotifier>>()[0].NotifyAbout(5);
+        game.Play(1);
+        game.Resolve<IWindowCloser>().CloseWindow<NotEnoughCoinsWindow>();
+        game.Play(1);
+
+        Assert.Equal((false, true), (covered.IsOpened, covering.IsOpened));
     }
 
     [Fact]
@@ -73,5 +90,12 @@ public sealed class LobbyTests : IDisposable
         Assert.True(game.Shows("Einstellungen"));
         Assert.True(game.Shows("Öffnet bald"));
         Assert.Equal(LobbyTabType.Evolve, Shown);
+    }
+
+    private sealed class CoveringWindow : Window
+    {
+        protected override bool HideUnderlyingWindows => true;
+
+        protected override Element Build() => new();
     }
 }

@@ -31,7 +31,7 @@ public sealed class RateUsTests
         container.Resolve<IExecutor>().Execute<LoadLocalizationCommand>();
         loop.Scenes.Register("Test lobby", scene => scene.Add(new UiRoot(loop.Ui)));
         loop.Scenes.Load("Test lobby");
-        IOpenWindows windows = container.Resolve<IOpenWindows>();
+        IOpenWindowGetter windows = container.Resolve<IOpenWindowGetter>();
 
         foreach (int episode in new[] { current - 1, current + 1, current })
         {

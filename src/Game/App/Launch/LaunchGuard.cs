@@ -22,7 +22,7 @@ internal sealed class LaunchGuard(Meter thread) : Component, IUpdated
     private LaunchProgress Progress { get; set; } = null!;
 
     [Inject]
-    private IOpenWindows Windows { get; set; } = null!;
+    private ICurrentWindowsChecker Windows { get; set; } = null!;
 
     [Inject]
     private IUserConfirmationHandler Confirmation { get; set; } = null!;
@@ -40,7 +40,7 @@ internal sealed class LaunchGuard(Meter thread) : Component, IUpdated
         }
 
         // A window is a question to the player, who may take their time.
-        bool isWaiting = Progress.StepsDone == stepsSeen && !Windows.IsAnyOpen;
+        bool isWaiting = Progress.StepsDone == stepsSeen && !Windows.IsAnyOpened();
         waited = isWaiting ? waited + clock.UnscaledDelta : 0;
         stepsSeen = Progress.StepsDone;
         if (waited > Patience)
@@ -60,14 +60,8 @@ internal sealed class LaunchGuard(Meter thread) : Component, IUpdated
     {
         try
         {
-            UserResponseType answer = await Confirmation.Ask(new ConfirmationWindowArgs
-            {
-                TitleKey = "launch.stuck.header",
-                BodyKey = "launch.stuck.body",
-                YesKey = "launch.stuck.wait",
-                NoKey = "launch.stuck.quit",
-                AllowNo = true,
-            });
+            UserResponseType answer = await Confirmation.AskYesNoCancel(
+                "launch.stuck.header", "launch.stuck.body", "launch.stuck.wait", "launch.stuck.quit");
 
             // The launch may have gone on behind the window, which then went with this scene.
             if (answer == UserResponseType.Cancel && Exists)

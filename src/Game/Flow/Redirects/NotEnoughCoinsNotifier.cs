@@ -3,5 +3,5 @@ using Brightloom.Vantra.Meta.Economy;
 
 namespace Brightloom.Vantra.Flow.Redirects;
 
-internal sealed class NotEnoughCoinsNotifier(IWindowBuilder windows, IOpenWindows openWindows)
+internal sealed class NotEnoughCoinsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
     : NotEnoughCurrencyNotifier<SoftCurrency, NotEnoughCoinsWindow>(windows, openWindows);

@@ -4,7 +4,7 @@ using Brightloom.Vantra.Meta.Economy;
 namespace Brightloom.Vantra.Flow.Redirects;
 
 /// <summary>Puts aside what is open and shows a window that leads to more of a currency; who declines is back where they were.</summary>
-internal abstract class NotEnoughCurrencyNotifier<TCurrency, TWindow>(IWindowBuilder windows, IOpenWindows openWindows)
+internal abstract class NotEnoughCurrencyNotifier<TCurrency, TWindow>(IWindowBuilder windows, IOpenWindowsGetter openWindows)
     : INotEnoughCurrencyNotifier
     where TCurrency : ICurrencyType
     where TWindow : NotEnoughCurrencyWindow
@@ -13,23 +13,20 @@ internal abstract class NotEnoughCurrencyNotifier<TCurrency, TWindow>(IWindowBui
 
     public async Task NotifyAbout(Amount missing)
     {
-        IReadOnlyList<Window> asides = openWindows.All;
-        foreach (Window aside in asides)
-        {
-            aside.Hide();
-        }
+        IReadOnlyList<Window> open = openWindows.CurrentWindows;
+        Window[] seen = [.. open.Where(window => window.IsShown)];
+        Array.ForEach(seen, window => window.Hide());
 
-        bool isLeaving = await windows.Open(new MissingAmount<TWindow>(missing)).Answer;
-        foreach (Window aside in asides)
+        if (await windows.Open(new MissingAmount<TWindow>(missing)).Answer)
         {
-            if (isLeaving)
+            foreach (Window window in open)
             {
-                aside.Close();
+                window.Close();
             }
-            else
-            {
-                aside.Show();
-            }
+        }
+        else
+        {
+            Array.ForEach(seen, window => window.Show());
         }
     }
 }

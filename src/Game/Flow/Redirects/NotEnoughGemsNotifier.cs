@@ -3,5 +3,5 @@ using Brightloom.Vantra.Meta.Economy;
 
 namespace Brightloom.Vantra.Flow.Redirects;
 
-internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindows openWindows)
+internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
     : NotEnoughCurrencyNotifier<HardCurrency, NotEnoughGemsWindow>(windows, openWindows);

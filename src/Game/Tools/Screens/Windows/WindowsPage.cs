@@ -47,7 +47,7 @@ internal sealed class WindowsPage(Action<WindowsPage>? show) : Component
 
     public void Ask() => AskForHome().Forget();
 
-    public void Tell() => Confirmation.Ask(new ConfirmationWindowArgs { TitleKey = "info.saveNewer.header", BodyKey = "info.saveNewer.body" }).Forget();
+    public void Tell() => Confirmation.AskOk("info.saveNewer.header", "info.saveNewer.body").Forget();
 
     public void Notify()
     {
@@ -99,16 +99,8 @@ internal sealed class WindowsPage(Action<WindowsPage>? show) : Component
 
     private async Task AskForHome()
     {
-        UserResponseType answer = await Confirmation.Ask(new ConfirmationWindowArgs
-        {
-            TitleKey = "button.BackToHome",
-            BodyKey = "pause.info",
-            AllowNo = true,
-            YesKey = "button.Resume",
-            NoKey = "button.Quit",
-            ReorderButtons = true,
-            CancelOnBackgroundClick = true,
-        });
+        UserResponseType answer = await Confirmation.AskYesNoCancel(
+            "button.BackToHome", "pause.info", "button.Resume", "button.Quit", cancelOnBackgroundClick: true, reorderButtons: true);
         QuickPopUp.Notify(answer.ToString());
     }
 
