@@ -115,7 +115,8 @@ public sealed class UiHost
                 Pointer.TurnWheel(at, happened.Wheel);
                 break;
             default:
-                if (!Focus.Type(happened, Pointer.Over))
+                // Found anew: what the pointer came over may have changed since it moved.
+                if (!Focus.Type(happened, Find(Pointer.Position)))
                 {
                     KeyUnclaimed?.Invoke(happened);
                 }

@@ -5,7 +5,10 @@ using Keystave.Injection;
 
 namespace Brightloom.Framework.Localization;
 
-/// <summary>On a drop-down: lets the player choose a language, in which everything is shown at once.</summary>
+/// <summary>
+/// On a drop-down: lets the player choose a language, in which everything is shown at once. Each is called by the name that
+/// its own speakers give it.
+/// </summary>
 public sealed class LanguageSelectionPanel : Component
 {
     private IReadOnlyList<DeviceLanguage> languages = [];
@@ -23,7 +26,7 @@ public sealed class LanguageSelectionPanel : Component
     {
         languages = SupportedLanguageProvider.GetSupportedLanguages();
         var dropDown = (DropDown)Object;
-        dropDown.SetOptions([.. languages.Select(language => language.ToString())], languages.ToList().IndexOf(LocalizationLanguage.Current));
+        dropDown.SetOptions([.. languages.Select(language => Localize.Key($"language.{language}"))], languages.ToList().IndexOf(LocalizationLanguage.Current));
         dropDown.Changed += Choose;
     }
 

@@ -75,6 +75,26 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_key_reaches_what_is_below_the_pointer_until_that_is_gone()
+    {
+        var list = new Element { Width = 200, Height = 100, Solid = true };
+        list.Keys.Typed = _ =>
+        {
+            list.Destroy();
+            return true;
+        };
+        test.Show(list);
+        test.Click(540, 960);
+        test.Loop.Ui.KeyUnclaimed += happened => heard.Add($"{happened.Key} unclaimed");
+
+        test.Loop.Input.KeyDown(Key.Enter);
+        test.Loop.Input.KeyDown(Key.Escape);
+        test.Loop.Step();
+
+        Assert.Equal(["Escape unclaimed"], heard);
+    }
+
+    [Fact]
     public void A_key_whose_handler_throws_ends_neither_the_game_nor_the_keys_after_it()
     {
         var button = new Button(() => heard.Add("clicked"));

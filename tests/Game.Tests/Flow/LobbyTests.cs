@@ -85,7 +85,7 @@ public sealed class LobbyTests : IDisposable
         game.Play(1);
 
         game.Tap(game.Loop.Scenes.First<Choice>()!);
-        game.Tap("German");
+        game.Tap("Deutsch");
 
         Assert.True(game.Shows("Einstellungen"));
         Assert.True(game.Shows("Öffnet bald"));

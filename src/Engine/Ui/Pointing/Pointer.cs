@@ -24,8 +24,8 @@ public sealed class Pointer
         this.find = find;
     }
 
-    /// <summary>In units of the canvas.</summary>
-    public Vector2 Position { get; private set; }
+    /// <summary>In units of the canvas; outside of it until the pointer first comes.</summary>
+    public Vector2 Position { get; private set; } = -Vector2.One;
 
     /// <summary>The front-most element below the pointer, whether it is pressed or not.</summary>
     public Element? Over { get; private set; }
