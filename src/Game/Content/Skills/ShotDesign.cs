@@ -1,5 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
+using Brightloom.Engine.Motion;
 using Brightloom.Engine.Physics;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Abilities.Passives;
@@ -128,6 +129,12 @@ public sealed record ShotDesign
         if (sound is not null)
         {
             shot.With(new EntitySounds { Start = "weapon." + sound, Bounce = BouncesAtEdge ? "weapon.bounce" : null });
+        }
+
+        if (isHeros && Life > 1 && !EndsAtTarget)
+        {
+            // What stays for longer comes and goes softly. Not so the enemies': danger is as large as it looks.
+            shot.With(new LookChange(0.15f) { FromSize = 0.3f, Growth = Ease.OutBack }).With<ShrinksAtEnd>();
         }
 
         AddFlight(shot);

@@ -141,6 +141,7 @@ internal static class FrameOrder
             frame.Add<ShowRevivalSystem>();
             frame.Add<ShowLevelUpSystem>();
             frame.Add<LookChangeSystem>();
+            frame.Add<ShrinkAtEndSystem>();
             frame.Add<UnravelSystem>();
             frame.Add<ShowNumbersSystem>();
             frame.Add<FeelWoundsSystem>();
