@@ -17,7 +17,7 @@ internal static class IntroStory
         var town = new Town(new Town.Place("Lobby/loom", Color.Hex("#FFB45B")))
         {
             Width = 1280,
-            Height = 1600,
+            Height = 1820,
             Anchor = At.Bottom,
             Pivot = At.Bottom,
             Offset = new Vector2(0, 190),
