@@ -39,3 +39,10 @@ need_dotnet() {
 quietly() {
     output=$("$@" 2>&1) || { echo "$output" >&2; exit 1; }
 }
+
+# Builds a program into its folder bin/play, compiled ahead of time so that it starts sooner. Where the compiler for that
+# can't be had, it is compiled as it runs.
+publish() {
+    set -- dotnet publish "$1" -c Release -o "$1/bin/play" --nologo
+    "$@" --use-current-runtime --self-contained false -p:PublishReadyToRun=true >/dev/null 2>&1 || quietly "$@"
+}
