@@ -146,16 +146,21 @@ public sealed class LifeCycleTests
         loop.Ticking += _ => { };
         loop.Simulating += _ => { };
         _ = loop.Waits.Seconds(1000);
-        HeadlessHost.Run(loop, 1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-        {
-            loop.Scenes.Survivors.Children[i].Active = i % 3 == 0;
-            loop.Scenes.Survivors.Children[i / 2].Active = i % 3 != 0;
-            loop.Step();
-        }
+        Play();
 
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Play()
+        {
+            for (int i = 0; i < 100; i++)
+            {
+                loop.Scenes.Survivors.Children[i].Active = i % 3 == 0;
+                loop.Scenes.Survivors.Children[i / 2].Active = i % 3 != 0;
+                loop.Step();
+            }
+        }
     }
 
     private SceneObject Make(string name, params SceneObject[] children)

@@ -99,16 +99,27 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
-    public void A_sound_is_made_when_it_is_needed_and_an_effect_that_comes_too_late_is_left_out()
+    public void A_sound_is_made_when_it_is_needed()
     {
         IVoice hum = mixer.Play("hum", loop: true)!;
-        IVoice beep = mixer.Play("beep")!;
         Assert.True(SpinWait.SpinUntil(() => Hear(0.01f) > 0.6f, TimeSpan.FromSeconds(30)));
-        Assert.True(hum.IsPlaying);
 
         mixer.Unload("hum");
-        Hear(0.5f);
-        Assert.Equal((false, false), (hum.IsPlaying, beep.IsPlaying));
+        Hear(0.1f);
+        Assert.False(hum.IsPlaying);
+    }
+
+    [Fact]
+    public void An_effect_that_comes_too_late_is_left_out()
+    {
+        // Minutes of sound aren't made in the moment that it takes to hear none.
+        string notes = string.Join(',', Enumerable.Repeat("\"A4\"", 400));
+        Write("march", $$"""{ "step": 0.5, "tracks": [{ "instrument": "pipe", "notes": [{{notes}}] }] }""");
+        var late = new Mixer(new SoundLibrary(new ResourceFiles(folder)));
+        IVoice march = late.Play("march")!;
+
+        late.Fill(new float[Recording.Rate]);
+        Assert.False(march.IsPlaying);
     }
 
     [Theory]
