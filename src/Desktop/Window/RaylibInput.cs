@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Brightloom.Desktop.Window;
 
 /// <summary>Reports what the window's pointer and keys do to the game.</summary>
-internal sealed class RaylibInput(PlayerInput input)
+internal sealed class RaylibInput(PlayerInput input, QuickClicks quickClicks)
 {
     private static readonly Dictionary<KeyboardKey, Key> Keys = new()
     {
@@ -51,6 +51,8 @@ internal sealed class RaylibInput(PlayerInput input)
 
     private readonly List<KeyboardKey> held = [];
     private Vector2 pointer = new(-1);
+    private int unseenPresses;
+    private int unseenBefore;
 
     /// <summary>Asks the window what happened. Often within a frame, so that a quick tap is not swallowed between two looks.</summary>
     /// <param name="pixelsPerPoint">The window counts in points, the game in pixels.</param>
@@ -63,15 +65,7 @@ internal sealed class RaylibInput(PlayerInput input)
             input.PointerMove(now);
         }
 
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-        {
-            input.PointerDown(now);
-        }
-
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
-        {
-            input.PointerUp(now);
-        }
+        PollButton(now);
 
         float wheel = Raylib.GetMouseWheelMove();
         if (wheel != 0)
@@ -107,5 +101,30 @@ internal sealed class RaylibInput(PlayerInput input)
         {
             input.Report(new InputEvent(InputEventKind.Text, now, Character: character));
         }
+    }
+    private void PollButton(Vector2 now)
+    {
+        unseenPresses += quickClicks.Take();
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+        {
+            unseenPresses--;
+            input.PointerDown(now);
+        }
+
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
+        {
+            input.PointerUp(now);
+        }
+
+        // Both sources are a moment apart, so only a press that is still unseen at the next look was missed.
+        bool wasMissed = unseenPresses > 0 && unseenBefore > 0 && !Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (wasMissed && Raylib.IsCursorOnScreen())
+        {
+            input.PointerDown(now);
+            input.PointerUp(now);
+        }
+
+        unseenPresses = wasMissed ? 0 : unseenPresses;
+        unseenBefore = unseenPresses;
     }
 }

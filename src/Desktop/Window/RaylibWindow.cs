@@ -41,7 +41,8 @@ public sealed class RaylibWindow : IDisposable
     /// <param name="painted">After every picture, before it is shown, with the seconds since the start.</param>
     public void Run(GameLoop loop, Action<double>? painted = null)
     {
-        var input = new RaylibInput(loop.Input);
+        using var quickClicks = new QuickClicks();
+        var input = new RaylibInput(loop.Input, quickClicks);
         var timer = new StepTimer();
         double shown = watch.Elapsed.TotalSeconds;
         bool isFirst = true;
