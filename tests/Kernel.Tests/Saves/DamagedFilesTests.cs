@@ -16,7 +16,10 @@ public sealed class DamagedFilesTests : IDisposable
     public void A_file_cut_off_anywhere_or_with_any_bit_flipped_gives_way_to_the_one_before_it_and_is_kept()
     {
         (byte[] last, byte[] before) = PlayTwice();
-        using var run = new SaveRun(folder);
+        var run = new SaveRun(folder);
+
+        // Its own first save is on the disk after this and can't meet the files below.
+        run.Dispose();
         for (int place = 0; place < last.Length; place++)
         {
             byte[] flipped = [.. last];
