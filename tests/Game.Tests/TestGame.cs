@@ -8,7 +8,10 @@ using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests;
 
-/// <summary>The game from its splash on, played with the finger and the keys like a player's.</summary>
+/// <summary>
+/// The game from its splash on, played with the finger and the keys like a player's. Make it inside the test, not before:
+/// its thread must be the one that the test ends on.
+/// </summary>
 internal sealed class TestGame : IDisposable
 {
     private readonly SceneContexts services;
@@ -16,6 +19,11 @@ internal sealed class TestGame : IDisposable
     public TestGame(Platform? platform = null, bool withLauncher = false)
     {
         Loop = new GameLoop(platform ?? Platform.Headless());
+
+        // Not the test runner's: it would wait for ever for what comes back after the last step.
+        SynchronizationContext.SetSynchronizationContext(null);
+        Loop.UseThisThread();
+
         services = new SceneContexts(Loop.Scenes);
         GameStart.Play(Loop, withLauncher);
     }

@@ -7,13 +7,20 @@ using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests;
 
-/// <summary>The whole game with all its services, in an empty scene that windows can open in.</summary>
+/// <summary>
+/// The whole game with all its services, in an empty scene that windows can open in. Make it inside the test, as
+/// <see cref="TestGame"/>.
+/// </summary>
 internal sealed class TestLobby
 {
     private readonly SceneContexts services;
 
     public TestLobby()
     {
+        // Not the test runner's: it would wait for ever for what comes back after the last step.
+        SynchronizationContext.SetSynchronizationContext(null);
+        Loop.UseThisThread();
+
         services = new SceneContexts(Loop.Scenes);
         Assert.True(GameStart.Begin(Loop));
         Localize.InitTexts(Resolve<ILocalizationLoader>().LoadCurrent());

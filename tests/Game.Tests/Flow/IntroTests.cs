@@ -5,7 +5,7 @@ namespace Brightloom.Vantra.Tests.Flow;
 
 public sealed class IntroTests
 {
-    private readonly TestLobby lobby = new();
+    private TestLobby Lobby => field ??= new();
     private readonly List<float> viewed = [];
     private int prepared;
 
@@ -14,15 +14,15 @@ public sealed class IntroTests
     {
         Open();
         Assert.Equal(1, prepared);
-        lobby.Play(2.5);
-        Assert.Throws<Xunit.Sdk.SingleException>(() => lobby.Click("Skip"));
+        Lobby.Play(2.5);
+        Assert.Throws<Xunit.Sdk.SingleException>(() => Lobby.Click("Skip"));
 
-        lobby.Play(2.5);
-        lobby.Loop.App.SetFocus(false);
-        lobby.Play(10);
-        lobby.Loop.App.SetFocus(true);
-        lobby.Play(1);
-        lobby.Click("Skip");
+        Lobby.Play(2.5);
+        Lobby.Loop.App.SetFocus(false);
+        Lobby.Play(10);
+        Lobby.Loop.App.SetFocus(true);
+        Lobby.Play(1);
+        Lobby.Click("Skip");
 
         Assert.Equal(6, Assert.Single(viewed), 0.1);
     }
@@ -31,20 +31,20 @@ public sealed class IntroTests
     public void Seen_to_the_end_or_closed_by_others_it_wasnt_skipped()
     {
         IntroVideoWindow window = Open();
-        lobby.Play(40);
+        Lobby.Play(40);
         Assert.True(window.WaitForClosed().IsCompleted);
 
         Open();
-        lobby.Play(5);
-        lobby.Resolve<IWindowCloser>().CloseAllWindows();
+        Lobby.Play(5);
+        Lobby.Resolve<IWindowCloser>().CloseAllWindows();
         Assert.Equal([-1, -1], viewed);
     }
 
     private IntroVideoWindow Open()
     {
-        lobby.Resolve<IIntroEventEmitter>().IntroVideoViewed += Note;
-        IntroVideoWindow window = lobby.Resolve<IWindowBuilder>().Open(new IntroVideoWindow.Options(() => prepared++));
-        window.Closing += () => lobby.Resolve<IIntroEventEmitter>().IntroVideoViewed -= Note;
+        Lobby.Resolve<IIntroEventEmitter>().IntroVideoViewed += Note;
+        IntroVideoWindow window = Lobby.Resolve<IWindowBuilder>().Open(new IntroVideoWindow.Options(() => prepared++));
+        window.Closing += () => Lobby.Resolve<IIntroEventEmitter>().IntroVideoViewed -= Note;
         return window;
 
         void Note(float seconds) => viewed.Add(seconds);

@@ -11,25 +11,23 @@ namespace Brightloom.Vantra.Tests.Flow;
 
 public sealed class LobbyTests : IDisposable
 {
-    private readonly TestGame game = new(Platform.Headless() with { Language = "en" });
+    private TestGame Game => field ??= Open();
 
-    public LobbyTests() => game.PlayUntil(() => game.Shows("Fight!"));
+    private LobbyTabType Shown => Assert.Single(Game.Loop.Scenes.All<LobbyTab>()).Type;
 
-    private LobbyTabType Shown => Assert.Single(game.Loop.Scenes.All<LobbyTab>()).Type;
-
-    public void Dispose() => game.Dispose();
+    public void Dispose() => Game.Dispose();
 
     [Fact]
     public void The_lobby_opens_once_at_the_place_that_was_asked_for()
     {
-        game.Tap(game.Loop.Scenes.All<PlaceTab>()[0]);
+        Game.Tap(Game.Loop.Scenes.All<PlaceTab>()[0]);
         Assert.Equal(LobbyTabType.Shop, Shown);
 
-        game.Resolve<ILobbyTabsSwitcher>().SetReturningTab(LobbyTabType.Trials);
+        Game.Resolve<ILobbyTabsSwitcher>().SetReturningTab(LobbyTabType.Trials);
         foreach (LobbyTabType expected in new[] { LobbyTabType.Trials, LobbyTabType.Battle })
         {
-            _ = game.Resolve<Vantra.Flow.IScenesFlow>().ReturnToLobby("Lobby");
-            game.Play(2);
+            _ = Game.Resolve<Vantra.Flow.IScenesFlow>().ReturnToLobby("Lobby");
+            Game.Play(2);
             Assert.Equal(expected, Shown);
         }
     }
@@ -39,24 +37,24 @@ public sealed class LobbyTests : IDisposable
     [InlineData(false)]
     public void Who_lacks_gems_is_led_to_the_shop_or_back_to_the_window_they_came_from(bool goes)
     {
-        SettingsWindow before = game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
-        game.Play(1);
-        INotEnoughCurrencyNotifier notifier = game.Resolve<IReadOnlyList<INotEnoughCurrencyNotifier>>().Single(all => all.CanNotifyAbout(new HardCurrency()));
+        SettingsWindow before = Game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
+        Game.Play(1);
+        INotEnoughCurrencyNotifier notifier = Game.Resolve<IReadOnlyList<INotEnoughCurrencyNotifier>>().Single(all => all.CanNotifyAbout(new HardCurrency()));
         Task done = notifier.NotifyAbout(1500);
-        game.Play(1);
+        Game.Play(1);
         Assert.False(before.IsOpened);
-        Assert.True(game.Shows("You are 1.5k gems short. The shop keeps a jar of them under the counter."));
+        Assert.True(Game.Shows("You are 1.5k gems short. The shop keeps a jar of them under the counter."));
 
         if (goes)
         {
-            game.Tap("To the shop");
+            Game.Tap("To the shop");
         }
         else
         {
-            game.Resolve<IWindowCloser>().CloseWindow<NotEnoughGemsWindow>();
+            Game.Resolve<IWindowCloser>().CloseWindow<NotEnoughGemsWindow>();
         }
 
-        game.Play(1);
+        Game.Play(1);
         Assert.True(done.IsCompleted);
         Assert.Equal((!goes, goes ? LobbyTabType.Shop : LobbyTabType.Battle), (before.IsOpened, Shown));
     }
@@ -64,15 +62,15 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Who_stays_sees_what_they_saw_before()
     {
-        IWindowBuilder windows = game.Resolve<IWindowBuilder>();
+        IWindowBuilder windows = Game.Resolve<IWindowBuilder>();
         SettingsWindow covered = windows.Open<SettingsWindow>();
         CoveringWindow covering = windows.Open<CoveringWindow>();
-        game.Play(1);
+        Game.Play(1);
 
-        _ = game.Resolve<IReadOnlyList<INotEnoughCurrencyNotifier>>()[0].NotifyAbout(5);
-        game.Play(1);
-        game.Resolve<IWindowCloser>().CloseWindow<NotEnoughCoinsWindow>();
-        game.Play(1);
+        _ = Game.Resolve<IReadOnlyList<INotEnoughCurrencyNotifier>>()[0].NotifyAbout(5);
+        Game.Play(1);
+        Game.Resolve<IWindowCloser>().CloseWindow<NotEnoughCoinsWindow>();
+        Game.Play(1);
 
         Assert.Equal((false, true), (covered.IsOpened, covering.IsOpened));
     }
@@ -80,15 +78,15 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Another_language_is_seen_at_once_and_the_player_stays_where_they_are()
     {
-        game.Tap(game.Loop.Scenes.All<PlaceTab>()[3]);
-        game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
-        game.Play(1);
+        Game.Tap(Game.Loop.Scenes.All<PlaceTab>()[3]);
+        Game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
+        Game.Play(1);
 
-        game.Tap(game.Loop.Scenes.First<Choice>()!);
-        game.Tap("Deutsch");
+        Game.Tap(Game.Loop.Scenes.First<Choice>()!);
+        Game.Tap("Deutsch");
 
-        Assert.True(game.Shows("Einstellungen"));
-        Assert.True(game.Shows("Öffnet bald"));
+        Assert.True(Game.Shows("Einstellungen"));
+        Assert.True(Game.Shows("Öffnet bald"));
         Assert.Equal(LobbyTabType.Evolve, Shown);
     }
 
@@ -97,5 +95,12 @@ public sealed class LobbyTests : IDisposable
         protected override bool HideUnderlyingWindows => true;
 
         protected override Element Build() => new();
+    }
+
+    private static TestGame Open()
+    {
+        var game = new TestGame(Platform.Headless() with { Language = "en" });
+        game.PlayUntil(() => game.Shows("Fight!"));
+        return game;
     }
 }

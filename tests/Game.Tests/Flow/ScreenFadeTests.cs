@@ -6,51 +6,51 @@ namespace Brightloom.Vantra.Tests.Flow;
 
 public sealed class ScreenFadeTests
 {
-    private readonly TestLobby lobby = new();
+    private TestLobby Lobby => field ??= new();
 
-    private bool IsCovered => lobby.Loop.Ui.Find(new(540, 960)) is not null;
+    private bool IsCovered => Lobby.Loop.Ui.Find(new(540, 960)) is not null;
 
     [Fact]
     public void The_cover_stays_over_a_change_of_scenes_until_it_is_hidden()
     {
-        IScreenFade fade = lobby.Resolve<IScreenFade>();
+        IScreenFade fade = Lobby.Resolve<IScreenFade>();
         Assert.True(fade.Hide().IsCompleted);
         Assert.False(IsCovered);
 
         Task shown = fade.Show();
-        lobby.Play(0.2);
+        Lobby.Play(0.2);
         Assert.False(shown.IsCompleted);
         Assert.True(IsCovered);
-        lobby.Play(0.2);
+        Lobby.Play(0.2);
         Assert.True(shown.IsCompleted);
 
-        lobby.Loop.Scenes.Unload(lobby.Scene);
-        lobby.Play(0.2);
+        Lobby.Loop.Scenes.Unload(Lobby.Scene);
+        Lobby.Play(0.2);
         Assert.True(IsCovered);
 
         Task hidden = fade.Hide();
-        lobby.Play(0.4);
+        Lobby.Play(0.4);
         Assert.True(hidden.IsCompleted);
         Assert.False(IsCovered);
         fade.Show();
-        lobby.Play(0.4);
-        Assert.Single(lobby.Loop.Scenes.Survivors.FindBelow<Canvas>());
+        Lobby.Play(0.4);
+        Assert.Single(Lobby.Loop.Scenes.Survivors.FindBelow<Canvas>());
     }
 
     [Fact]
     public void A_cover_called_back_on_its_way_out_stays()
     {
-        IScreenFade fade = lobby.Resolve<IScreenFade>();
+        IScreenFade fade = Lobby.Resolve<IScreenFade>();
         fade.Show();
-        lobby.Play(0.4);
+        Lobby.Play(0.4);
 
         fade.Hide();
-        lobby.Play(0.1);
+        Lobby.Play(0.1);
         fade.Show();
-        lobby.Play(0.5);
+        Lobby.Play(0.5);
 
         Assert.True(IsCovered);
-        Assert.Equal(1, lobby.Loop.Scenes.Survivors.FindBelow<Canvas>()[0].Opacity);
+        Assert.Equal(1, Lobby.Loop.Scenes.Survivors.FindBelow<Canvas>()[0].Opacity);
     }
 
     [Fact]
@@ -58,11 +58,11 @@ public sealed class ScreenFadeTests
     {
         bool isCovered = false;
         bool isGoingOn = false;
-        IExecutor executor = lobby.Resolve<IExecutor>();
+        IExecutor executor = Lobby.Resolve<IExecutor>();
 
         executor.Execute<ShowScreenFadeCommand>().AndThen(() => isCovered = true);
         Assert.False(isCovered);
-        lobby.Play(0.4);
+        Lobby.Play(0.4);
         Assert.True(isCovered);
 
         executor.Execute<HideScreenFadeCommand>().AndThen(() => isGoingOn = true);
