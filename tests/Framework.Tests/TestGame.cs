@@ -18,6 +18,7 @@ using Newtonsoft.Json.Linq;
 namespace Brightloom.Framework.Tests;
 
 /// <summary>An application of the kernel's and the framework's modules on a device of its own, with the shipped resources.</summary>
+/// <remarks>Make it inside the test: the runner would wait for ever for what comes back after the last step.</remarks>
 internal sealed class TestGame
 {
     private readonly SceneContexts contexts;

@@ -5,24 +5,24 @@ namespace Brightloom.Framework.Tests.Alerter;
 
 public sealed class AlerterTests
 {
-    private readonly TestGame game = new();
+    private TestGame Game => field ??= new();
 
     [Fact]
     public void A_marker_shows_while_any_of_its_alerters_calls()
     {
         var perks = new Condition("Perks");
         var stats = new Condition("StatEvolve");
-        IAlertProvider provider = game.Resolve<IAlertProvider>();
+        IAlertProvider provider = Game.Resolve<IAlertProvider>();
         provider.RegisterAlerter(perks);
         provider.RegisterAlerter(stats);
         SceneObject marker = null!;
-        game.Loop.Scenes.Register("Lobby", scene =>
+        Game.Loop.Scenes.Register("Lobby", scene =>
         {
             marker = scene.Attach(new SceneObject());
             scene.Add(new AlerterView(marker, "Perks", "StatEvolve"));
         });
-        Scene lobby = game.Loop.Scenes.Load("Lobby");
-        game.Loop.Step();
+        Scene lobby = Game.Loop.Scenes.Load("Lobby");
+        Game.Loop.Step();
         Assert.False(marker.Active);
 
         stats.Set(true);
@@ -33,8 +33,8 @@ public sealed class AlerterTests
         perks.Set(false);
         Assert.False(marker.Active);
 
-        game.Loop.Scenes.Unload(lobby);
-        game.Loop.Step();
+        Game.Loop.Scenes.Unload(lobby);
+        Game.Loop.Step();
         stats.Set(true);
         Assert.False(marker.Active);
         Assert.Throws<ArgumentException>(() => provider.CanBeAlerted("Perk"));

@@ -7,7 +7,7 @@ namespace Brightloom.Framework.Tests.Http;
 
 public sealed class HttpClientTests
 {
-    private readonly TestGame game = new();
+    private TestGame Game => field ??= new();
 
     private enum Mood
     {
@@ -57,13 +57,13 @@ public sealed class HttpClientTests
         });
         IHttpClient client = Client(server.Address);
         var internet = new PredefinedInternetChecker(InternetStatus.Unavailable);
-        game.Resolve<InternetChecker>().RegisterCheckerImplementation(internet);
+        Game.Resolve<InternetChecker>().RegisterCheckerImplementation(internet);
         Assert.Equal(HttpRequestResult.RequestForbidden, Complete(client.ExecuteRequest(new AskWeather())).Result);
         Assert.Equal(0, requests);
 
         internet.UpdateStatus(InternetStatus.Available);
         Task<HttpResponse> underWay = client.ExecuteRequest(new AskPatiently());
-        game.Loop.App.SetPaused(true);
+        Game.Loop.App.SetPaused(true);
         Assert.Equal(HttpRequestResult.ConnectionError, Complete(underWay).Result);
     }
 
@@ -102,11 +102,11 @@ public sealed class HttpClientTests
         Assert.True(all.IsCompletedSuccessfully);
     }
 
-    private IHttpClient Client(string host) => game.Resolve<IHttpClientFactory>().CreateClient(() => host);
+    private IHttpClient Client(string host) => Game.Resolve<IHttpClientFactory>().CreateClient(() => host);
 
     private T Complete<T>(Task<T> task)
     {
-        game.Complete(task);
+        Game.Complete(task);
         return task.GetAwaiter().GetResult();
     }
 

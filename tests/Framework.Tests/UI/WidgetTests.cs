@@ -8,12 +8,12 @@ namespace Brightloom.Framework.Tests.UI;
 
 public sealed class WidgetTests
 {
-    private readonly TestGame game = new();
+    private TestGame Game => field ??= new();
 
     [Fact]
     public void An_opener_opens_one_window_unless_something_prevents_it()
     {
-        IOpenWindowsGetter windows = game.Resolve<IOpenWindowsGetter>();
+        IOpenWindowsGetter windows = Game.Resolve<IOpenWindowsGetter>();
         var first = new Preventer();
         var second = new Preventer();
         var button = new Button { Logic = [first, new WindowOpener<SampleWindow>(), second] };
@@ -28,7 +28,7 @@ public sealed class WidgetTests
         button.Click();
         Assert.Single(windows.CurrentWindows);
 
-        game.Resolve<IWindowCloser>().CloseAllWindows();
+        Game.Resolve<IWindowCloser>().CloseAllWindows();
         button.Click();
         Assert.Single(windows.CurrentWindows);
     }
@@ -56,10 +56,10 @@ public sealed class WidgetTests
         Show(label);
         Assert.Equal("1", label.Text);
 
-        game.Play(1);
+        Game.Play(1);
         Assert.Equal("3", label.Text);
-        game.Loop.Clock.Scale = 0;
-        game.Play(1);
+        Game.Loop.Clock.Scale = 0;
+        Game.Play(1);
         Assert.Equal("3", label.Text);
 
         text.Init(() => "soon");
@@ -70,24 +70,24 @@ public sealed class WidgetTests
     public void A_window_can_close_itself_some_time_after_it_opened()
     {
         Show(new Element());
-        Window window = game.Resolve<IWindowBuilder>().Open<SampleWindow>();
+        Window window = Game.Resolve<IWindowBuilder>().Open<SampleWindow>();
         window.Object.Add(new CloseWindowAfterOpened(1));
 
-        game.Play(1.1);
+        Game.Play(1.1);
         Assert.False(window.IsClosing);
-        game.Play(0.2);
+        Game.Play(0.2);
         Assert.True(window.IsClosing);
     }
 
     private void Show(Element element)
     {
-        game.Loop.Scenes.Register("Lobby", scene =>
+        Game.Loop.Scenes.Register("Lobby", scene =>
         {
-            scene.Add(new UiRoot(game.Loop.Ui));
-            scene.Attach(new Canvas(game.Loop.Ui) { Content = [element] });
+            scene.Add(new UiRoot(Game.Loop.Ui));
+            scene.Attach(new Canvas(Game.Loop.Ui) { Content = [element] });
         });
-        game.Loop.Scenes.Load("Lobby");
-        game.Loop.Step();
+        Game.Loop.Scenes.Load("Lobby");
+        Game.Loop.Step();
     }
 
     private sealed class Preventer : WindowOpeningPreventer

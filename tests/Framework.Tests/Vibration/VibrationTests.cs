@@ -4,7 +4,7 @@ namespace Brightloom.Framework.Tests.Vibration;
 
 public class VibrationTests : IVibrationService
 {
-    private readonly TestGame game = new();
+    private TestGame Game => field ??= new();
     private readonly List<string> felt = [];
 
     bool IVibrationService.HapticSupported => true;
@@ -12,7 +12,7 @@ public class VibrationTests : IVibrationService
     [Fact]
     public void Presets_and_patterns_are_felt_until_the_player_switches_them_off()
     {
-        var vibration = game.Resolve<IVibration>();
+        var vibration = Game.Resolve<IVibration>();
         Assert.IsType<DisabledVibrationService>(vibration.Service);
         vibration.RegisterProvider(this);
         PlayAll();
@@ -22,7 +22,7 @@ public class VibrationTests : IVibrationService
         vibration.ChangeAvailability(false);
         PlayAll();
         Assert.Empty(felt);
-        Assert.Equal("False", game.Loop.Preferences.GetText("local:vibration"));
+        Assert.Equal("False", Game.Loop.Preferences.GetText("local:vibration"));
 
         void PlayAll()
         {
