@@ -6,24 +6,18 @@ namespace Brightloom.Framework.Tests.Notifications;
 
 public sealed class LocalNotificationsTests : INotices
 {
-    private readonly TestGame game;
-    private readonly LocalNotifications notifications;
+    private TestGame game = null!;
+    private LocalNotifications notifications = null!;
     private readonly List<string> told = [];
     private List<Notice> planned = [];
     private Notice? clicked;
-
-    public LocalNotificationsTests()
-    {
-        game = new TestGame(new ManualTime("2026-05-10 12:00"), notices: this);
-        notifications = game.Resolve<LocalNotifications>();
-        notifications.TappedOnNotification += data => told.Add(data.Data);
-    }
 
     public bool IsClicked => clicked is not null;
 
     [Fact]
     public void Leaving_plans_the_messages_of_all_features_and_returning_takes_them_back()
     {
+        Begin();
         notifications.RegisterProvider(new Provider(2, seen => [$"second after {seen.Count}"]));
         notifications.RegisterProvider(new Provider(1, _ => throw new InvalidOperationException("on purpose")));
         notifications.RegisterProvider(new Provider(0, _ => ["first"]));
@@ -44,6 +38,13 @@ public sealed class LocalNotificationsTests : INotices
     void INotices.Clear() => planned.Clear();
 
     Notice? INotices.TakeClicked() => Interlocked.Exchange(ref clicked, null);
+
+    private void Begin()
+    {
+        game = new TestGame(new ManualTime("2026-05-10 12:00"), notices: this);
+        notifications = game.Resolve<LocalNotifications>();
+        notifications.TappedOnNotification += data => told.Add(data.Data);
+    }
 
     private sealed class Provider(int priority, Func<IReadOnlyList<NotificationData>, string[]> give) : BaseNotificationsProvider
     {

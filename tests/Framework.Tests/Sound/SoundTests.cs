@@ -17,14 +17,13 @@ public class SoundTests
 
     private readonly UserFolder folder = UserFolder.Temporary();
     private RecordedSound device = new();
-    private TestGame game;
-    private ISoundPlayback playback;
-
-    public SoundTests() => (game, playback) = Start();
+    private TestGame game = null!;
+    private ISoundPlayback playback = null!;
 
     [Fact]
     public void The_players_switches_hold_at_once_and_in_the_next_run()
     {
+        (game, playback) = Start();
         PlayAll();
         Assert.Equal("Music/lobby 100, Battle/hit 100, Ui/press 100", device.Heard);
         game.Resolve<ISound>().ChangeAvailability(SoundGroup.Music, false);
@@ -40,6 +39,7 @@ public class SoundTests
     [Fact]
     public void A_pause_holds_only_the_battle_and_sounds_that_begin_meanwhile()
     {
+        (game, playback) = Start();
         PlayAll();
         playback.PauseAll();
         Assert.Equal("Music/lobby 100, Ui/press 100", device.Heard);
@@ -56,6 +56,7 @@ public class SoundTests
     [Fact]
     public void A_snapshot_turns_parts_of_the_mix_down_gently_while_it_holds()
     {
+        (game, playback) = Start();
         PlayAll();
         SoundConfig pause = Config("Snapshots/pause");
         playback.Play(pause);
@@ -74,6 +75,7 @@ public class SoundTests
     [Fact]
     public void A_limited_sound_begins_again_when_the_one_before_has_ended()
     {
+        (game, playback) = Start();
         playback.Play(Song);
         game.Play(1);
         playback.Play(Song);
@@ -90,6 +92,7 @@ public class SoundTests
     [Fact]
     public void A_crowd_of_the_same_sound_is_heard_as_few()
     {
+        (game, playback) = Start();
         for (int frame = 0; frame < 60; frame++)
         {
             for (int i = 0; i < 500; i++)
@@ -106,6 +109,7 @@ public class SoundTests
     [Fact]
     public void Parameters_reach_the_sound_they_are_bound_to()
     {
+        (game, playback) = Start();
         game.Resolve<SoundListener>().Position = new Vector3(10, 0, 0);
         SoundConfig hit = Config("Battle/hit", ("volume", 0.5f), ("pitch", 2), ("spread", 0.1f));
         hit.SpecialParameters.Add(new PositionSoundParameter("#position", new Vector3(5, 3, 0), "Battle/hit"));
@@ -125,6 +129,7 @@ public class SoundTests
     [Fact]
     public void Groups_are_loaded_once_and_only_for_what_is_played()
     {
+        (game, playback) = Start();
         playback.Play(new SoundConfig { Path = "Ui/press", Group = "Ui" });
         playback.Play(new SoundConfig { Path = "Ui/tab", Group = "Ui" });
         playback.Play(new SoundConfig { Path = "Battle/hit", Group = "Battle", Enabled = false });
@@ -136,6 +141,7 @@ public class SoundTests
     [Fact]
     public void One_button_can_switch_sounds_and_music_and_says_goodbye()
     {
+        (game, playback) = Start();
         game.Resolve<ISound>().ChangeAvailability(SoundGroup.Music, false);
         var (on, off, button) = (new Element(), new Element(), new Button());
         button.Add(new SoundSettingsButton(Tap, Hit, on, off));

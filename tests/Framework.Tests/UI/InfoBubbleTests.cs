@@ -9,23 +9,11 @@ namespace Brightloom.Framework.Tests.UI;
 public sealed class InfoBubbleTests
 {
     private static readonly Vector2 Elsewhere = new(540, 1500);
-    private readonly TestGame game = new();
+    private TestGame game = null!;
     private readonly SampleBubble bubble = new();
     private readonly List<bool> changes = [];
-    private readonly Button icon;
-    private readonly Canvas canvas;
-
-    public InfoBubbleTests()
-    {
-        icon = new Button { Width = 100, Height = 100, Logic = [new TapForInfoBubble(bubble)] };
-        canvas = new Canvas(game.Loop.Ui) { Content = [icon] };
-        game.Loop.Scenes.Register("Lobby", scene => scene.Attach(canvas));
-        game.Loop.Scenes.Load("Lobby");
-        game.Loop.Step();
-        bubble.VisibilityChanged += changes.Add;
-        Tap(icon.BoundsOnCanvas().Center);
-        game.Play(0.3);
-    }
+    private Button icon = null!;
+    private Canvas canvas = null!;
 
     [Theory]
     [InlineData("tap the icon", true)]
@@ -36,6 +24,7 @@ public sealed class InfoBubbleTests
     [InlineData("the icon goes", false)]
     public void It_stays_until_the_player_turns_away(string action, bool stays)
     {
+        Begin();
         Assert.Equal([true], changes);
         Vector2 onBubble = bubble.BoundsOnCanvas().Center;
         switch (action)
@@ -79,6 +68,7 @@ public sealed class InfoBubbleTests
     [Fact]
     public void It_stays_for_as_long_as_it_must()
     {
+        Begin();
         bubble.BlocksHiding = true;
 
         Tap(Elsewhere);
@@ -95,6 +85,7 @@ public sealed class InfoBubbleTests
     [InlineData(1, 1)]
     public void At_every_edge_it_is_wholly_on_the_screen_and_beside_its_icon(float x, float y)
     {
+        Begin();
         var other = new Element { Width = 100, Height = 100, Anchor = new Vector2(x, y) };
         canvas.Attach(other);
         game.Loop.Step();
@@ -106,6 +97,19 @@ public sealed class InfoBubbleTests
         Assert.Equal(place, place.Intersect(new Rect(0, 0, 1080, 1920)));
         Assert.True(place.Intersect(other.BoundsOnCanvas()).IsEmpty);
         Assert.Equal([true, true], changes);
+    }
+
+    private void Begin()
+    {
+        game = new TestGame();
+        icon = new Button { Width = 100, Height = 100, Logic = [new TapForInfoBubble(bubble)] };
+        canvas = new Canvas(game.Loop.Ui) { Content = [icon] };
+        game.Loop.Scenes.Register("Lobby", scene => scene.Attach(canvas));
+        game.Loop.Scenes.Load("Lobby");
+        game.Loop.Step();
+        bubble.VisibilityChanged += changes.Add;
+        Tap(icon.BoundsOnCanvas().Center);
+        game.Play(0.3);
     }
 
     private void Tap(Vector2 at)

@@ -9,22 +9,12 @@ public sealed class WindowTests
 {
     private static readonly Vector2 Center = new(540, 960);
     private static readonly Vector2 Beside = new(540, 100);
-    private readonly TestGame game = new();
-    private readonly IWindowBuilder windows;
-    private readonly IOpenWindowsGetter open;
-    private readonly IWindowCloser closer;
+    private TestGame game = null!;
+    private IWindowBuilder windows = null!;
+    private IOpenWindowsGetter open = null!;
+    private IWindowCloser closer = null!;
     private readonly List<string> events = [];
-    private Scene scene;
-
-    public WindowTests()
-    {
-        windows = game.Resolve<IWindowBuilder>();
-        open = game.Resolve<IOpenWindowsGetter>();
-        closer = game.Resolve<IWindowCloser>();
-        game.Loop.Scenes.Register("Lobby", lobby => lobby.Add(new UiRoot(game.Loop.Ui)));
-        scene = game.Loop.Scenes.Load("Lobby");
-        game.Loop.Step();
-    }
+    private Scene scene = null!;
 
     // Each window is named by its first letter; "+" opens one, "-" closes it, "." lets half a second pass.
     [Theory]
@@ -39,6 +29,7 @@ public sealed class WindowTests
     [InlineData("+S . -S unload", "S opening, S before opened, S opened, S closing, S closed")]
     public void Windows_tell_of_their_life_in_one_order(string script, string expected)
     {
+        Begin();
         IWindowEventsEmitter emitter = game.Resolve<IWindowEventsEmitter>();
         emitter.WindowOpening += window =>
         {
@@ -87,6 +78,7 @@ public sealed class WindowTests
     [Fact]
     public void However_fast_the_player_taps_each_way_out_is_taken_once_and_nothing_behind_is_hit()
     {
+        Begin();
         SampleWindow below = windows.Open<SampleWindow>();
         game.Play(0.5);
 
@@ -113,6 +105,7 @@ public sealed class WindowTests
     [Fact]
     public void The_back_key_is_for_the_window_on_top_that_covers_the_others()
     {
+        Begin();
         Window below = windows.Open<SampleWindow>();
         Window above = windows.Open<SampleWindow>();
         windows.Open<NoticeWindow>();
@@ -133,6 +126,7 @@ public sealed class WindowTests
     [InlineData(0.5)]
     public void A_window_shown_again_on_its_way_out_is_seen_and_used(double secondsHidden)
     {
+        Begin();
         SampleWindow window = windows.Open<SampleWindow>();
         game.Play(0.5);
 
@@ -153,6 +147,7 @@ public sealed class WindowTests
     [Fact]
     public void Whoever_waits_for_a_window_goes_on_when_it_ends_with_its_scene()
     {
+        Begin();
         Window window = windows.Open<StaticWindow>();
         Task[] waits = [window.WaitForOpened(), window.WaitForClosing(), window.WaitForClosed()];
 
@@ -166,6 +161,7 @@ public sealed class WindowTests
     [Fact]
     public void Closing_by_type_includes_derived_windows_and_leaves_static_ones()
     {
+        Begin();
         windows.Open<StaticWindow>();
         windows.Open<NoticeWindow>();
         windows.Open<SampleWindow>();
@@ -183,6 +179,7 @@ public sealed class WindowTests
     [Fact]
     public void A_window_that_can_not_be_built_leaves_nothing_in_the_way()
     {
+        Begin();
         Assert.Equal("Hello", windows.Open(new TitledWindow.Options("Hello")).Title);
         closer.CloseAllWindows();
         game.Play(0.5);
@@ -193,6 +190,17 @@ public sealed class WindowTests
         game.Loop.Step();
         Assert.Empty(open.CurrentWindows);
         Assert.Null(game.Loop.Ui.Find(Center));
+    }
+
+    private void Begin()
+    {
+        game = new TestGame();
+        windows = game.Resolve<IWindowBuilder>();
+        open = game.Resolve<IOpenWindowsGetter>();
+        closer = game.Resolve<IWindowCloser>();
+        game.Loop.Scenes.Register("Lobby", lobby => lobby.Add(new UiRoot(game.Loop.Ui)));
+        scene = game.Loop.Scenes.Load("Lobby");
+        game.Loop.Step();
     }
 
     private void Tap(Vector2 at)
