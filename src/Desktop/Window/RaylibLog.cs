@@ -18,7 +18,7 @@ internal static unsafe class RaylibLog
     private static void Write(int level, sbyte* format, sbyte* arguments)
     {
         string text = Logging.GetLogMessage((nint)format, (nint)arguments);
-        if (text.StartsWith("GLFW:", StringComparison.Ordinal))
+        if (text.StartsWith("GLFW:", StringComparison.Ordinal) && !Raylib.IsWindowReady())
         {
             // The library goes on without a window and crashes at its first drawing call, so this is the last moment.
             Console.Error.WriteLine("No window could be opened: this needs a display with OpenGL 3.3. Without one, try --headless --seconds 10.");
