@@ -90,7 +90,7 @@ public sealed class Particles(int layer, Func<Matrix3x2> view) : Component, IUpd
             float time = particle.Age / particle.Life;
             float width = particle.Size * particle.Style.Growth.At(time);
             var size = new Vector2(width, width * particle.Picture.Size.Y / particle.Picture.Size.X);
-            float angle = particle.Style.Follows ? MathF.Atan2(particle.Velocity.Y, particle.Velocity.X) : particle.Angle;
+            float angle = particle.Style.Follows ? particle.Velocity.Angle() : particle.Angle;
             Matrix3x2 place = Matrix3x2.CreateRotation(angle) * Matrix3x2.CreateTranslation(particle.Position) * toPixels;
             list.Add(particle.Picture, new Rect(-size.X / 2, -size.Y / 2, size.X, size.Y), place, particle.Tint.Fade(particle.Style.Opacity.At(time)));
         }
@@ -98,8 +98,7 @@ public sealed class Particles(int layer, Func<Matrix3x2> view) : Component, IUpd
 
     private Particle Draw(BurstStyle style, Vector2 place)
     {
-        float direction = float.DegreesToRadians(style.Direction.Draw(ref rng));
-        var forward = new Vector2(MathF.Cos(direction), MathF.Sin(direction));
+        Vector2 forward = Directions.At(float.DegreesToRadians(style.Direction.Draw(ref rng)));
         return new Particle
         {
             Style = style,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brightloom.Engine.Maths;
 
 namespace Brightloom.Engine.Physics;
 
@@ -59,7 +60,7 @@ internal sealed class Crowd
                 distance = MathF.Sqrt(distance);
 
                 // Two in the very same spot part in a direction of their own, or a whole pile would stay one line.
-                Vector2 away = distance > 1e-4f ? between / distance : Direction(contact.A + contact.B);
+                Vector2 away = distance > 1e-4f ? between / distance : Directions.At((contact.A + contact.B) * 2.4f);
                 Vector2 push = away * ((contact.Radii - distance) * Softness);
                 positions[contact.A] -= push * contact.ShareOfA;
                 positions[contact.B] += push * (1 - contact.ShareOfA);
@@ -90,12 +91,6 @@ internal sealed class Crowd
         float yieldOfA = (Math.Max(Vector2.Dot(first.Velocity, between), 0) + Lean) * (second.Area + 1e-6f);
         float yieldOfB = (Math.Max(-Vector2.Dot(second.Velocity, between), 0) + Lean) * (first.Area + 1e-6f);
         return yieldOfA / (yieldOfA + yieldOfB);
-    }
-
-    private static Vector2 Direction(int seed)
-    {
-        (float sin, float cos) = MathF.SinCos(seed * 2.4f);
-        return new Vector2(cos, sin);
     }
 
     private readonly record struct Contact(int A, int B, Vector2 Offset, float Radii, float ShareOfA);

@@ -54,13 +54,13 @@ public sealed class PhysicsSystem(World world) : EntitySystem(world)
             Entity entity = row;
             ref LocalTransform place = ref transforms[row];
             Vector2 velocity = velocities.Has(row) ? velocities[row].Value : default;
-            Vector2 position = new(place.Position.X, place.Position.Y);
+            Vector2 position = place.Point;
             float angle = place.Angle, scale = place.Scale;
             if (World.ParentOf(entity) != Entity.None)
             {
                 // A child is carried along and has no way of its own.
                 WorldTransform carried = PlaceInWorld(entity);
-                (position, angle, scale) = (new Vector2(carried.Position.X, carried.Position.Y), carried.Angle, carried.Scale.Y);
+                (position, angle, scale) = (carried.Point, carried.Angle, carried.Scale.Y);
                 velocity = default;
             }
 
@@ -102,8 +102,7 @@ public sealed class PhysicsSystem(World world) : EntitySystem(world)
             colliders[owners[i]].LastPosition = position;
             if (World.ParentOf(owners[i]) == Entity.None)
             {
-                ref LocalTransform transform = ref transforms[owners[i]];
-                transform.Position = new Vector3(position, transform.Position.Z);
+                transforms[owners[i]].Point = position;
             }
         }
     }

@@ -65,6 +65,23 @@ public class Element(string name = "") : SceneObject(name)
     /// <summary>Off: controls in it are seen and still cover what is behind, but don't react.</summary>
     public bool Interactable { get; set => Set(ref field, value, Change.Look); } = true;
 
+    /// <summary>It is <see cref="Interactable"/>, and so is everything above it.</summary>
+    public bool IsUsable
+    {
+        get
+        {
+            for (Element? at = this; at is not null; at = at.Parent as Element)
+            {
+                if (!at.Interactable)
+                {
+                    return false;
+                }
+            }
+
+            return true;
+        }
+    }
+
     /// <summary>Off: the pointer goes through it and everything in it.</summary>
     public bool BlocksInput { get; set; } = true;
 

@@ -45,23 +45,6 @@ public class Button : Element
     /// <summary>After a click it takes no other until <see cref="Renew"/>: for what must not be begun twice.</summary>
     public bool ClicksOnce { get; init; }
 
-    /// <summary>Nothing above it is switched off either.</summary>
-    public bool IsUsable
-    {
-        get
-        {
-            for (Element? at = this; at is not null; at = at.Parent as Element)
-            {
-                if (!at.Interactable)
-                {
-                    return false;
-                }
-            }
-
-            return true;
-        }
-    }
-
     /// <summary>Does what a click does.</summary>
     public void Click()
     {

@@ -54,7 +54,7 @@ public sealed class Pointer
         LookBelow(at);
         (isDown, hasMovedAway, start) = (true, false, at);
         pressedOn = Over;
-        pressed = Listener(Over) is { } listener && IsInteractable(listener) ? listener : null;
+        pressed = Listener(Over) is { IsUsable: true } listener ? listener : null;
         var action = new PointerAction(at, Start: start);
         for (Element? element = Over; element is not null; element = element.Parent as Element)
         {
@@ -107,7 +107,7 @@ public sealed class Pointer
     {
         // Whoever heard a beginning also hears its end, or a button would stay down.
         bool isEnd = kind is TouchKind.Released or TouchKind.Exited or TouchKind.DragEnded;
-        if (element is not { Exists: true, TouchIfAny: { } touch } || (!isEnd && !(element.IsActive && IsInteractable(element))))
+        if (element is not { Exists: true, TouchIfAny: { } touch } || (!isEnd && element is not { IsActive: true, IsUsable: true }))
         {
             return;
         }
@@ -120,19 +120,6 @@ public sealed class Pointer
         {
             Log.Exception(exception, $"{kind} on {element}");
         }
-    }
-
-    private static bool IsInteractable(Element element)
-    {
-        for (Element? at = element; at is not null; at = at.Parent as Element)
-        {
-            if (!at.Interactable)
-            {
-                return false;
-            }
-        }
-
-        return true;
     }
 
     /// <summary>Who a press belongs to: the nearest that listens. A solid panel keeps it from what the panel lies on.</summary>
