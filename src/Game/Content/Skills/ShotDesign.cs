@@ -159,7 +159,7 @@ public sealed record ShotDesign
             Depth = isHeros ? HerosDepth : EnemysDepth,
             Flies = Speed > 0,
             IsUpright = IsUpright,
-            Turn = Turn * MathF.PI / 180,
+            Turn = float.DegreesToRadians(Turn),
             StaysWithWeapon = StaysWithWeapon,
             EndsWithWeapon = float.IsPositiveInfinity(Life),
             PullBack = PullBack,
@@ -215,7 +215,7 @@ public sealed record ShotDesign
 
         if (Hunting > 0)
         {
-            shot.With(new Hunt { TurnSpeed = -Hunting * MathF.PI / 180, Modifier = 1, Range = 6 });
+            shot.With(new Hunt { TurnSpeed = float.DegreesToRadians(-Hunting), Modifier = 1, Range = 6 });
         }
 
         if (Spiral != 0)

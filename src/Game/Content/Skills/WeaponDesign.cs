@@ -123,8 +123,6 @@ public sealed record WeaponDesign : SkillDesign
     /// <summary>Then the fan has no middle, and its first shot goes to the target.</summary>
     private bool IsAllAround => Fan * Scatter == 360;
 
-    private static float Radians(float degrees) => degrees * MathF.PI / 180;
-
     private void Arm(Template weapon, string name, TeamId team, bool isMain, IPictures pictures)
     {
         weapon.With(LocalTransform.At(new Vector3(0, 0, Bird is null ? 0 : BirdDesign.Depth)))
@@ -156,15 +154,21 @@ public sealed record WeaponDesign : SkillDesign
     }
 
     private void AddAim(Template weapon) => weapon
-        .With(new Aim { Kind = Aim, Radius = AimRadius, Angle = Radians(AimAngle), Turn = Radians(AimTurn) })
+        .With(new Aim
+        {
+            Kind = Aim,
+            Radius = AimRadius,
+            Angle = float.DegreesToRadians(AimAngle),
+            Turn = float.DegreesToRadians(AimTurn),
+        })
         .With(new Muzzle
         {
             Fan = Fan,
-            Scatter = Radians(Scatter),
+            Scatter = float.DegreesToRadians(Scatter),
             Distance = Distance,
             IsAtTarget = IsAtTarget,
-            FirstStep = IsAllAround ? Radians(Scatter * (Fan - 1) / 2) : 0,
-            Step = Radians(Turn),
-            Spread = Radians(Spread),
+            FirstStep = IsAllAround ? float.DegreesToRadians(Scatter * (Fan - 1) / 2) : 0,
+            Step = float.DegreesToRadians(Turn),
+            Spread = float.DegreesToRadians(Spread),
         });
 }

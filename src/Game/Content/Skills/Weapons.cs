@@ -26,6 +26,8 @@ internal static class Weapons
             three => three with { Shot = three.Shot with { Size = 1.7f, Damage = 1.8f, Hits = 4 } },
             four => four with { Salvo = 3 },
             five => five with { Cooldown = 0.45f, Shot = five.Shot with { Damage = 2.2f, Hits = 6 } }),
+
+        // The Comet Needle: a whole volley, and nothing stops it.
         SkillTable.Of(SkillTypes.DartEvo, new WeaponDesign
         {
             Shot = new() { Picture = "Shots/DartEvo", Size = 2.8f, Damage = 4, Hits = 0, Knock = 4, Speed = 19, Life = 0.7f, Step = 0.06f },
@@ -54,6 +56,8 @@ internal static class Weapons
             three => three with { Shot = three.Shot with { Size = 1.05f, Damage = 0.95f, Knock = 3 } },
             four => four with { Fan = 2, Scatter = 12 },
             five => five with { Salvo = 11, Rate = 0.07f }),
+
+        // The Thimble Organ: all pipes at once.
         SkillTable.Of(SkillTypes.PistolEvo, new WeaponDesign
         {
             Shot = new() { Picture = "Shots/PistolEvo", Size = 1.5f, Damage = 1.5f, Hits = 2, Knock = 4, Speed = 13, Life = 0.7f },
@@ -86,6 +90,8 @@ internal static class Weapons
             three => three with { Shot = three.Shot with { Life = 0.38f, Knock = 9, Hits = 2 } },
             four => four with { Fan = 10, Scatter = 8 },
             five => five with { Cooldown = 0.8f, Shot = five.Shot with { Damage = 1.7f, Size = 1.1f } }),
+
+        // The Dragon Bellows: the gust is on fire.
         SkillTable.Of(SkillTypes.ShotgunEvo, new WeaponDesign
         {
             Shot = DragonFire,
@@ -119,6 +125,8 @@ internal static class Weapons
             three => three with { Salvo = 3, Turn = 120, Shot = three.Shot with { Damage = 1.2f } },
             four => four with { Shot = four.Shot with { Size = 7.5f, Damage = 1.5f } },
             five => five with { Salvo = 4, Turn = 90, Cooldown = 0.5f, Rate = 0.12f }),
+
+        // The Heartstring Ripper: what it cuts mends the hero.
         SkillTable.Of(SkillTypes.MacheteEvo, new WeaponDesign
         {
             Shot = new() { Picture = "Shots/MacheteEvo", Size = 9, Damage = 2.8f, Hits = 0, Life = 0.2f, IsSwing = true },
@@ -147,6 +155,8 @@ internal static class Weapons
             three => three with { Cooldown = 1.05f, Shot = three.Shot with { Damage = 2.1f } },
             four => four with { Fan = 2, Scatter = 180 },
             five => five with { Shot = five.Shot with { Size = 10, Damage = 2.6f, Knock = 15 } }),
+
+        // Grandmother's Beater: three at once, and nobody is left standing near.
         SkillTable.Of(SkillTypes.BatEvo, new WeaponDesign
         {
             Shot = new() { Picture = "Shots/BatEvo", Size = 13, Damage = 4.5f, Hits = 0, Knock = 18, Life = 0.32f, IsSwing = true },
@@ -175,6 +185,8 @@ internal static class Weapons
             three => three with { Shot = three.Shot with { Size = 2.5f } },
             four => four with { Fan = 3, Scatter = 120 },
             five => five with { Cooldown = 1.3f, Shot = five.Shot with { Damage = 1.4f, HitPeriod = 0.15f, Spin = -3.5f } }),
+
+        // The Golden Rule: four of them, all around.
         SkillTable.Of(SkillTypes.GradedBladeEvo, new WeaponDesign
         {
             Shot = new()

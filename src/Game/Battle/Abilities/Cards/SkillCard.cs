@@ -8,7 +8,7 @@ namespace Brightloom.Vantra.Battle.Abilities.Cards;
 /// <summary>A skill as it is offered: its picture, how far it is, its name and what it does.</summary>
 public sealed class SkillCard : ListRow
 {
-    public const float Length = 236;
+    public const float CardHeight = 236;
 
     /// <summary>Of the palette's grades, the one that frames evolutions.</summary>
     private const int EvolutionGrade = 4;
@@ -21,28 +21,28 @@ public sealed class SkillCard : ListRow
     public SkillCard(Action? clicked = null)
         : base(clicked: clicked)
     {
-        Height = Length;
+        Height = CardHeight;
         Padding = new Edges(24, 18, 24, 20);
         stars = [.. Enumerable.Range(0, 5).Select(_ => new Icon("Ui/star", 34))];
         Content =
         [
             new Row(24)
             {
-                Width = Engine.Ui.Layout.Length.Fill,
-                Height = Engine.Ui.Layout.Length.Fill,
+                Width = Length.Fill,
+                Height = Length.Fill,
                 Content =
                 [
                     new Column(6) { Content = [cell = new Cell { Width = 150, Height = 150, BlocksInput = false }, new Row(0) { Content = stars }] },
                     new Column(4)
                     {
-                        Width = Engine.Ui.Layout.Length.Fill,
-                        Height = Engine.Ui.Layout.Length.Fill,
+                        Width = Length.Fill,
+                        Height = Length.Fill,
                         Content =
                         [
-                            name = new Label("", TextRoles.Name) { Width = Engine.Ui.Layout.Length.Fill, Align = At.Left },
+                            name = new Label("", TextRoles.Name) { Width = Length.Fill, Align = At.Left },
                             description = new Label("", TextRoles.Body)
                             {
-                                Width = Engine.Ui.Layout.Length.Fill, Height = Engine.Ui.Layout.Length.Fill, Align = At.TopLeft, Wraps = true,
+                                Width = Length.Fill, Height = Length.Fill, Align = At.TopLeft, Wraps = true,
                             },
                         ],
                     },

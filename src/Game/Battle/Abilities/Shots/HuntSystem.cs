@@ -46,7 +46,6 @@ public sealed class HuntSystem : EntitySystem
     protected override void OnUpdate()
     {
         Vector2 hero = players.Single().Position;
-        enemies.Refresh();
         foreach (Row hunter in hunters)
         {
             ref Hunt hunt = ref hunts[hunter];
@@ -84,6 +83,7 @@ public sealed class HuntSystem : EntitySystem
             return;
         }
 
+        enemies.Refresh();
         var target = default(Target);
         Vector2 near = hero + rng.PointInCircle(hunt.Range);
         enemies.FindNearest(near, hero, hunt.Range, ref target);

@@ -40,7 +40,7 @@ internal sealed class SkillsPage : Component
         {
             Width = Length.Fill,
             Height = Length.Fill,
-            CellLength = SkillCard.Length,
+            CellLength = SkillCard.CardHeight,
             Spacing = 14,
         };
         Object.Attach(new Column(28)
