@@ -33,7 +33,8 @@ public struct HitPoints
 
     public readonly float MaxValue => baseMaxValue * (1 + maxHpBonus);
 
-    public readonly float CurrentPercent => Value / MaxValue * 100;
+    /// <summary>Of the full health, from 0 to 1.</summary>
+    public readonly float Share => Value / MaxValue;
 
     public readonly bool IsAlive => Value > 0;
 

@@ -32,7 +32,7 @@ public sealed class FeelWoundsSystem(
         float health = 1;
         foreach (Row hero in heroes)
         {
-            health = healths[hero].Value / healths[hero].MaxValue;
+            health = healths[hero].Share;
             if (received[hero].DamageReceived && cooldown <= 0)
             {
                 cooldown = config.Cooldown;

@@ -38,7 +38,7 @@ public sealed class HeroBars(GameLoop loop, World world, Camera camera) : Compon
     {
         foreach (Row hero in heroes)
         {
-            float health = healths[hero].Value / healths[hero].MaxValue;
+            float health = healths[hero].Share;
             Color color = health > 0.5f ? Well : health > 0.1f ? Hurt : Dying;
             Vector2 place = places[hero].Point - new Vector2(0, 1.05f);
             Paint(list, place, Size, health, color);

@@ -21,9 +21,10 @@ public sealed class DisableRenderingOnStopMovingSystem : EntitySystem
 
     protected override void OnUpdate()
     {
+        bool isHidden = !players.Single().MovedInThisFrame;
         foreach (Row row in seen)
         {
-            looks[row].IsHidden = !players.Single().MovedInThisFrame;
+            looks[row].IsHidden = isHidden;
         }
     }
 }

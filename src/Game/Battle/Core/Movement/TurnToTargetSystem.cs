@@ -10,12 +10,11 @@ namespace Brightloom.Vantra.Battle.Core.Movement;
 /// <summary>Turns what has a <see cref="TargetFactor"/> towards its target, more and more.</summary>
 public sealed class TurnToTargetSystem(World world, BattleRandom random) : EntitySystem(world)
 {
-    private readonly Query movers = world.With<TargetFactor, MoveInDirection, MoveSpeed>().With<LocalTransform>()
+    private readonly Query movers = world.With<TargetFactor, MoveInDirection, LocalTransform>()
         .WithAny<MovingTarget, MovingTargetEntity>();
 
     private readonly Components<TargetFactor> factors = world.Of<TargetFactor>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
-    private readonly Components<MoveSpeed> speeds = world.Of<MoveSpeed>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly Components<MovingTarget> places = world.Of<MovingTarget>();
     private readonly Components<MovingTargetEntity> targets = world.Of<MovingTargetEntity>();
@@ -27,7 +26,7 @@ public sealed class TurnToTargetSystem(World world, BattleRandom random) : Entit
         {
             ref TargetFactor factor = ref factors[mover];
             factor.Delay = (factor.Delay ?? rng.NextFloat(factor.MinDelay, factor.MaxDelay)) - Delta;
-            if (factor.Delay > 0 || !TryFindTarget(mover, out Vector2 target))
+            if (factor.Delay > 0 || PlaceOfTarget(mover) is not { } target)
             {
                 continue;
             }
@@ -35,21 +34,12 @@ public sealed class TurnToTargetSystem(World world, BattleRandom random) : Entit
             float share = Math.Clamp(factor.Value * Delta, 0, 1);
             factor.Value += factor.Value * Delta;
             ref Vector2 direction = ref directions[mover].TargetDirection;
-            direction = Vector2.Lerp(direction.Direction(), (target - transforms[mover].Point).Direction(), share) * speeds[mover].BaseValue;
+            direction = Vector2.Lerp(direction.Direction(), (target - transforms[mover].Point).Direction(), share);
         }
     }
 
-    private bool TryFindTarget(Row mover, out Vector2 target)
-    {
-        target = places.Has(mover) ? places[mover].Position : default;
-        if (places.Has(mover))
-        {
-            return true;
-        }
-
-        // Whose target is gone flies straight on.
-        bool exists = transforms.TryGet(targets[mover].Entity, out LocalTransform transform);
-        target = transform.Point;
-        return exists;
-    }
+    /// <summary>Null if the target is gone: then it flies straight on.</summary>
+    private Vector2? PlaceOfTarget(Row mover) => places.TryGet(mover, out MovingTarget place) ? place.Position
+        : transforms.TryGet(targets[mover].Entity, out LocalTransform transform) ? transform.Point
+        : null;
 }

@@ -35,7 +35,7 @@ internal sealed class SampleStage(GameLoop loop, Container services, SampleWaves
 
         waves.Refill();
         HitPoints health = world.Of<HitPoints>()[world.Of<PlayerTag>().Only()];
-        panel.Health.Value = health.Value / health.MaxValue;
+        panel.Health.Value = health.Share;
         if (clock.Step % 15 == 0)
         {
             panel.Numbers.Text = string.Create(
