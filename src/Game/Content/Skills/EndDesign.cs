@@ -1,6 +1,8 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Vantra.Battle.Abilities.Shots;
+using Brightloom.Vantra.Battle.Abilities.Weapons;
 using Brightloom.Vantra.Battle.Core.Characters;
+using Brightloom.Vantra.Battle.Core.Sounds;
 
 namespace Brightloom.Vantra.Content.Skills;
 
@@ -10,10 +12,15 @@ namespace Brightloom.Vantra.Content.Skills;
 /// <param name="Sound">What follows "weapon." in SoundTable.json.</param>
 public sealed record EndDesign(ShotDesign Shot, int Count = 1, float Scatter = 0, string? Sound = null)
 {
-    internal SpawnOnEnd Create(string source, TeamId team, IPictures pictures) => new()
+    internal SpawnOnEnd Create(string source, TeamId team, IPictures pictures)
     {
-        Projectile = Shot.Create(source, Sound, team, isMain: false, pictures),
-        Count = Count,
-        Scatter = Scatter,
-    };
+        Projectile projectile = Shot.Create(source, Sound, team, isMain: false, pictures);
+        if (!projectile.Flies)
+        {
+            // A blast is heard once, not once more for everybody in it.
+            projectile.Shot.With(new HitSound());
+        }
+
+        return new SpawnOnEnd { Projectile = projectile, Count = Count, Scatter = Scatter };
+    }
 }
