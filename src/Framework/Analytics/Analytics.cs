@@ -1,4 +1,4 @@
-using Brightloom.Engine;
+using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics.Events;
 using Brightloom.Framework.Analytics.Trackers;
 using Keystave.Features;
@@ -110,15 +110,5 @@ public sealed class Analytics(
     }
 
     /// <summary>Reports are made in the middle of what matters to the player, such as a reward that is being given.</summary>
-    private static void Guard(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, "A report to analytics is lost");
-        }
-    }
+    private static void Guard(Action action) => Handlers.Raise(action, "A report to analytics is lost");
 }

@@ -1,4 +1,4 @@
-using Brightloom.Engine;
+using Brightloom.Engine.Frame;
 using Keystave.Injection;
 
 namespace Brightloom.Framework.Analytics;
@@ -13,15 +13,5 @@ public abstract class BaseAnalyticsEventRouter
     protected IAnalytics Analytics { get; private set; } = null!;
 
     /// <summary>Gathers and sends a report; an error in it is logged and never reaches the feature that raised the event.</summary>
-    protected void Report(Action report)
-    {
-        try
-        {
-            report();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"{GetType().Name} can't report");
-        }
-    }
+    protected void Report(Action report) => Handlers.Raise(report, GetType().Name);
 }

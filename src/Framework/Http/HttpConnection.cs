@@ -84,10 +84,7 @@ public sealed class HttpConnection(
                 .. Types.AnnotatedWith<ExtraHttpJsonConverterAttribute>().WithParent(typeof(JsonConverter)).TypesOnly().CreateInstances<JsonConverter>(),
             ],
         };
-        foreach (IJsonSerializerInitializable converter in settings.Converters.OfType<IJsonSerializerInitializable>())
-        {
-            converter.Init(settings);
-        }
+        IJsonSerializerInitializable.InitAll(settings);
 
         return settings;
     }

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Notifications;
 using Brightloom.Framework.Focus;
@@ -89,15 +88,6 @@ public sealed class LocalNotifications(
         data with { DeliveryTime = DeliveryTimes.OutOfTheNight(data.DeliveryTime, device.LocalTimeZone) };
 
     // One broken feature must not silence the others.
-    private static void Guard(BaseNotificationsProvider provider, Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"Notifications of {provider.GetType().Name}");
-        }
-    }
+    private static void Guard(BaseNotificationsProvider provider, Action action) =>
+        Handlers.Raise(action, $"Notifications of {provider.GetType().Name}");
 }

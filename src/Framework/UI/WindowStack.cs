@@ -74,7 +74,7 @@ internal sealed class WindowStack
         where T : Window => CloseWhere(window => window is not T);
 
     private TWindow Create<TWindow>()
-        where TWindow : Window => (TWindow)contexts.Newest!.Create(typeof(TWindow));
+        where TWindow : Window => contexts.Newest!.Create<TWindow>();
 
     private T Open<T>(T window)
         where T : Window
@@ -122,7 +122,7 @@ internal sealed class WindowStack
     {
         List<UiRoot> roots = scenes.All<UiRoot>();
         return roots.Find(root => (root.Type & type) != 0)
-            ?? roots.Find(root => (root.Type & UiRootType.Any) != 0)
+            ?? roots.FirstOrDefault()
             ?? throw new InvalidOperationException(
                 $"Can not find UiRoot of type {type}: add one to the scene, scene.Add(new UiRoot(loop.Ui)).");
     }

@@ -39,13 +39,13 @@ internal sealed class ContainerWrapper : IInjector, IInstanceProvider, IResolver
         }
     }
 
-    public T GetInstance<T>() => (T)Container.Create(typeof(T));
+    public T GetInstance<T>() => Container.Create<T>();
 
     public T GetInstance<T>(Type type) => (T)Container.Create(type);
 
     public object GetInstance(Type type) => Container.Create(type);
 
-    public T Resolve<T>() => (T)Container.Resolve(typeof(T));
+    public T Resolve<T>() => Container.Resolve<T>();
 
     public object Resolve(Type type) => Container.Resolve(type);
 }

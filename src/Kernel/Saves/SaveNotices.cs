@@ -1,4 +1,4 @@
-using Brightloom.Engine;
+using Brightloom.Engine.Frame;
 using Keystave.Injection;
 
 namespace Keystave.Saves;
@@ -13,14 +13,7 @@ internal sealed class SaveNotices
     {
         foreach (ISaveNoticeListener listener in Listeners)
         {
-            try
-            {
-                listener.OnNotice(notice);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, $"Telling the player {notice.TextKey}");
-            }
+            Handlers.Raise(listener.OnNotice, notice, $"Telling the player {notice.TextKey}");
         }
     }
 }

@@ -51,7 +51,7 @@ public sealed class AppContextInstaller(
 
         startup = new Startup(services, settings, assemblies, modulesToExclude);
         Run(startup.Prepare, "Error occured during App Setup:");
-        ticks = (TickableProxy)container.Resolve(typeof(TickableProxy));
+        ticks = container.Resolve<TickableProxy>();
     }
 
     protected internal override void OnInstalled()

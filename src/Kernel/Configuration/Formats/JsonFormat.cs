@@ -43,10 +43,7 @@ internal sealed class JsonFormat(IConfigsConfigurator configurator) : IConfigFor
     private JsonSerializerSettings MakeSettings()
     {
         var made = new JsonSerializerSettings { Converters = [.. configurator.Converters], CheckAdditionalContent = true };
-        foreach (IJsonSerializerInitializable converter in made.Converters.OfType<IJsonSerializerInitializable>())
-        {
-            converter.Init(made);
-        }
+        IJsonSerializerInitializable.InitAll(made);
 
         return made;
     }

@@ -20,10 +20,7 @@ internal sealed class SaveJson : ISaveJson
             SerializationBinder = new SaveTypeBinder(),
             Converters = [new StringEnumConverter(), .. extraConverters],
         };
-        foreach (IJsonSerializerInitializable converter in extraConverters.OfType<IJsonSerializerInitializable>())
-        {
-            converter.Init(settings);
-        }
+        IJsonSerializerInitializable.InitAll(settings);
 
         return JsonSerializer.Create(settings);
     }

@@ -39,7 +39,7 @@ public static class SampleBattle
         services.Add<ISkillBlacklistConfig>().ImplementedByInstance(new SkillBlacklistConfig());
         new BattleModule().Install(services);
         services.PrepareServices();
-        application.Resolve<ISoundServiceRegistry>().RegisterService((DeviceSoundService)application.Create(typeof(DeviceSoundService)));
+        application.Resolve<ISoundServiceRegistry>().RegisterService(application.Create<DeviceSoundService>());
 
         var battle = new Container("sample battle", application);
         var battleServices = new ContainerService(battle);
