@@ -30,14 +30,6 @@ internal static class BattleBench
         table.Timed("a picture of 3,000 enemies", usual.Paint, goalMilliseconds: 2, repeats: 61);
         table.Allocates("  bytes a picture", usual.Paint);
         table.Timed("a step with 10,000 enemies", great.Advance, goalMilliseconds: 15, repeats: 61);
-        table.Compare("10,000 enemies against ten steps of 1,000", great.Advance, () => Repeat(10, small.Advance), goal: 1.5);
-    }
-
-    private static void Repeat(int times, Action work)
-    {
-        for (int i = 0; i < times; i++)
-        {
-            work();
-        }
+        table.Compare("10,000 enemies against ten steps of 1,000", great.Advance, BenchTable.Times(10, small.Advance), goal: 1.5);
     }
 }

@@ -21,15 +21,7 @@ internal static class PhysicsBench
         // Both crowds are equally dense, so ten times as many should cost about ten times as much.
         var small = new Battle(creeps: 1000, shots: 0);
         var great = new Battle(creeps: 10_000, shots: 0);
-        table.Compare("10,000 creeps against ten steps of 1,000", great.Advance, () => Repeat(10, small.Advance), goal: 1.5);
-    }
-
-    private static void Repeat(int times, Action work)
-    {
-        for (int i = 0; i < times; i++)
-        {
-            work();
-        }
+        table.Compare("10,000 creeps against ten steps of 1,000", great.Advance, BenchTable.Times(10, small.Advance), goal: 1.5);
     }
 
     private sealed class Battle

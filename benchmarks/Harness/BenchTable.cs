@@ -11,11 +11,19 @@ public sealed class BenchTable
 {
     private readonly List<string[]> rows = [["measure", "ours", "barest", "ratio", "goal", ""]];
 
+    /// <summary>The same work several times over, to be compared with one that should cost as much.</summary>
+    public static Action Times(int count, Action work) => () =>
+    {
+        for (int i = 0; i < count; i++)
+        {
+            work();
+        }
+    };
+
     /// <summary>Median times of <paramref name="ours"/> and <paramref name="barest"/>; the goal is their greatest ratio.</summary>
     public void Compare(string measure, Action ours, Action barest, double goal, int repeats = 31)
     {
-        double ourTime = 0, bareTime = 0;
-        (ourTime, bareTime) = Medians(ours, barest, repeats);
+        (double ourTime, double bareTime) = Medians(ours, barest, repeats);
         double ratio = ourTime / bareTime;
         Row(measure, Time(ourTime), Time(bareTime), ratio.ToString("0.00", CultureInfo.InvariantCulture), "<= " + goal, ratio <= goal);
     }

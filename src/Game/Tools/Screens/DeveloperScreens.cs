@@ -1,5 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Brightloom.Vantra.Tools.Screens.Controls;
@@ -10,13 +12,13 @@ namespace Brightloom.Vantra.Tools.Screens;
 
 /// <summary>
 /// Single screens with sample data, opened by "./play --screen NAME". A new window or effect starts its life as one of
-/// them: write a function that fills the scene, and add its line here.
+/// them: write a component that fills a page, or a function that fills the scene, and add its line here.
 /// </summary>
 public static class DeveloperScreens
 {
     private static readonly SortedDictionary<string, Action<Scene, GameLoop>> All = new()
     {
-        ["balance"] = Balance.BalanceScreen.Build,
+        ["balance"] = Page(() => new Balance.BalancePage()),
         ["battle"] = BattleScreen.Build,
         ["controls"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 0),
         ["controls-hint"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 5),
@@ -25,21 +27,21 @@ public static class DeveloperScreens
         ["controls-settings"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 3),
         ["controls-window"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 4),
         ["crowd"] = CrowdScreen.Build,
-        ["intro"] = Intro.IntroScreen.Build,
+        ["intro"] = (scene, _) => scene.Add(new Intro.IntroRepeater()),
         ["motion"] = Motion.MotionScreen.Build,
-        ["sounds"] = Sounds.SoundsScreen.Build,
-        ["skills"] = Skills.SkillsScreen.Build,
-        ["sprites"] = SpritesScreen.Build,
-        ["texts"] = Texts.TextsScreen.Build,
-        ["time"] = Time.TimeScreen.Build,
-        ["windows"] = (scene, loop) => WindowsScreen.Build(scene, loop),
-        ["windows-bubbles"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Explain()),
-        ["windows-fade"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Fade()),
-        ["windows-news"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Tell()),
-        ["windows-notice"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Notify()),
-        ["windows-question"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Ask()),
-        ["windows-spinner"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.Spin()),
-        ["windows-stack"] = (scene, loop) => WindowsScreen.Build(scene, loop, page => page.ShowStack()),
+        ["sounds"] = Page(() => new Sounds.SoundsPage()),
+        ["skills"] = Page(() => new Skills.SkillsPage()),
+        ["sprites"] = (scene, loop) => scene.Add(new SpriteCrowd(loop)),
+        ["texts"] = Page(() => new Texts.TextsPage()),
+        ["time"] = Page(() => new Time.TimePage()),
+        ["windows"] = Page(() => new WindowsPage()),
+        ["windows-bubbles"] = Page(() => new WindowsPage(page => page.Explain())),
+        ["windows-fade"] = Page(() => new WindowsPage(page => page.Fade())),
+        ["windows-news"] = Page(() => new WindowsPage(page => page.Tell())),
+        ["windows-notice"] = Page(() => new WindowsPage(page => page.Notify())),
+        ["windows-question"] = Page(() => new WindowsPage(page => page.Ask())),
+        ["windows-spinner"] = Page(() => new WindowsPage(page => page.Spin())),
+        ["windows-stack"] = Page(() => new WindowsPage(page => page.ShowStack())),
     };
 
     public static IEnumerable<string> Names => All.Keys;
@@ -55,4 +57,13 @@ public static class DeveloperScreens
         });
         loop.Scenes.Load(name);
     }
+
+    /// <summary>A screen that one component fills once it has its services.</summary>
+    private static Action<Scene, GameLoop> Page(Func<Component> create) => (scene, loop) => scene.Attach(new Canvas(loop.Ui)).Attach(new Element
+    {
+        Width = Length.Fill,
+        Height = Length.Fill,
+        Content = [new Backdrop()],
+        Logic = [create()],
+    });
 }

@@ -6,7 +6,7 @@ using Brightloom.Engine.Scenes;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
-/// <summary>Frays that run in circles around the hero.</summary>
+/// <summary>5,000 Frays that run in circles around the hero: what the sprite batch can take.</summary>
 internal sealed class SpriteCrowd(GameLoop loop) : Component, IUpdated, IPainted
 {
     private const int Size = 5000;

@@ -8,7 +8,10 @@ using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Balance;
 
-/// <summary>Fights once a frame and shows the charts grow, then says which rules of the balance don't hold.</summary>
+/// <summary>
+/// What each skill is worth at each level against three crowds. It fights once a frame and shows the charts grow, then says
+/// which rules of the balance don't hold.
+/// </summary>
 internal sealed class BalancePage : Component, IUpdated
 {
     private const int Columns = 2;

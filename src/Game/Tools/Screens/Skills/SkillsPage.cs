@@ -9,7 +9,7 @@ using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Skills;
 
-/// <summary>Lists the cards by family, each skill's languages one below the other.</summary>
+/// <summary>The cards of all skills at all levels, by family, each with its languages one below the other.</summary>
 internal sealed class SkillsPage : Component
 {
     private static readonly (string Name, Func<SkillType, bool> Has)[] Sections =

@@ -11,7 +11,7 @@ using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Sounds;
 
-/// <summary>Fills the screen once the services are there.</summary>
+/// <summary>Every sound of the game by its id, to be heard and seen, with the player's switches.</summary>
 internal sealed class SoundsPage : Component
 {
     [Inject]

@@ -8,7 +8,7 @@ using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Texts;
 
-/// <summary>Reads all texts, finds what is wrong with them and lists them.</summary>
+/// <summary>All texts of the game in all its languages, with those that are missing or too long.</summary>
 internal sealed class TextsPage : Component
 {
     private readonly Label measure = new("", TextRoles.Body) { Opacity = 0, BlocksInput = false };

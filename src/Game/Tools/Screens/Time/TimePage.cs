@@ -17,6 +17,7 @@ using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Time;
 
+/// <summary>The game's clock and day, to be moved, and the windows about the connection.</summary>
 internal sealed class TimePage : Component
 {
     private int days;

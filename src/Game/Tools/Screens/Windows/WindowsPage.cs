@@ -13,7 +13,7 @@ using Keystave.Injection;
 namespace Brightloom.Vantra.Tools.Screens.Windows;
 
 /// <summary>A button for every kind of window, and things with bubbles at the edges of the screen.</summary>
-internal sealed class WindowsPage(Action<WindowsPage>? show) : Component
+internal sealed class WindowsPage(Action<WindowsPage>? show = null) : Component
 {
     private const int Shelves = 5;
     private static readonly Vector2[] Edges = [At.TopLeft, At.Top, At.TopRight, At.Left, At.Right, At.BottomLeft, At.Bottom, At.BottomRight];

@@ -1,0 +1,23 @@
+using Brightloom.Engine.Scenes;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Flow.Intro;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Tools.Screens.Intro;
+
+/// <summary>Plays the intro again and again.</summary>
+internal sealed class IntroRepeater : Component
+{
+    [Inject]
+    private IWindowBuilder Windows { get; set; } = null!;
+
+    protected override void OnStart() => Play();
+
+    private void Play() => Windows.Open(new IntroVideoWindow.Options()).Closed += () =>
+    {
+        if (Exists)
+        {
+            Play();
+        }
+    };
+}
