@@ -56,6 +56,7 @@ internal static class Launcher
         using var speakers = new Speakers(mixer);
         using var atlas = new Atlas(window.Renderer, folder.PathOf("cache"));
         var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true, atlas, screen.Density);
+        window.ShowIcon(pictures, "App/icon");
         using var notices = new SystemNotices(resources.FolderOf("Art"));
         var loop = new GameLoop(new Platform(screen, window.Renderer, pictures, new SkiaGlyphs(atlas), mixer)
         {

@@ -75,23 +75,31 @@ public sealed class SvgPictures : IPictures
         atlas.ClearWhenCrowded();
     }
 
+    /// <summary>A picture for whoever shows it outside of what the game paints.</summary>
+    internal Raster Draw(string name, float ownDensity) => Draw(Load(name), 0, atlas!.Rasters, ownDensity);
+
     private Entry Find(string name)
     {
         if (!entries.TryGetValue(name, out Entry? entry))
         {
-            SvgSource? source = Read(name);
-            var frames = new Picture[source?.FrameCount ?? 1];
-            for (int i = 0; i < frames.Length; i++)
-            {
-                frames[i] = new Picture(name, source?.Size ?? new Vector2(128)) { Slice = source?.Slice ?? default };
-            }
-
-            entry = new Entry(source, frames);
+            entry = Load(name);
             entries[name] = entry;
             Place(entry);
         }
 
         return entry;
+    }
+
+    private Entry Load(string name)
+    {
+        SvgSource? source = Read(name);
+        var frames = new Picture[source?.FrameCount ?? 1];
+        for (int i = 0; i < frames.Length; i++)
+        {
+            frames[i] = new Picture(name, source?.Size ?? new Vector2(128)) { Slice = source?.Slice ?? default };
+        }
+
+        return new Entry(source, frames);
     }
 
     private SvgSource? Read(string name)
@@ -120,17 +128,17 @@ public sealed class SvgPictures : IPictures
     {
         for (int i = 0; atlas is not null && i < entry.Frames.Length; i++)
         {
-            atlas.Place(entry.Frames[i], Draw(entry, i, atlas.Rasters));
+            atlas.Place(entry.Frames[i], Draw(entry, i, atlas.Rasters, density));
         }
     }
 
-    private Raster Draw(Entry entry, int frame, RasterCache rasters)
+    private Raster Draw(Entry entry, int frame, RasterCache rasters, float pixelsPerUnit)
     {
         if (entry.Source is { } source)
         {
             try
             {
-                return rasters.Get(source.Key(frame, density), () => source.Draw(frame, density));
+                return rasters.Get(source.Key(frame, pixelsPerUnit), () => source.Draw(frame, pixelsPerUnit));
             }
             catch (Exception exception)
             {
@@ -139,7 +147,7 @@ public sealed class SvgPictures : IPictures
             }
         }
 
-        (int width, int height) = SvgSource.Pixels(entry.Frames[frame].Size, density);
+        (int width, int height) = SvgSource.Pixels(entry.Frames[frame].Size, pixelsPerUnit);
         return Placeholder.Draw(width, height, loud);
     }
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Brightloom.Desktop.Pictures;
 using Brightloom.Desktop.Rendering;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Notifications;
@@ -11,6 +12,8 @@ namespace Brightloom.Desktop.Window;
 /// <summary>The game's window: shows what the loop paints and moves the loop sixty times a second.</summary>
 public sealed class RaylibWindow : IDisposable
 {
+    private const float IconDensity = 0.5f;
+
     private readonly Screen screen;
     private readonly Stopwatch watch = Stopwatch.StartNew();
 
@@ -90,6 +93,29 @@ public sealed class RaylibWindow : IDisposable
                 SleepWhileMinimized(loop.Platform.Notices);
                 shown = watch.Elapsed.TotalSeconds;
             }
+        }
+    }
+
+    /// <summary>Marks the window and its place in the task bar with one of the game's pictures.</summary>
+    public unsafe void ShowIcon(SvgPictures pictures, string name)
+    {
+        // There windows have none, and the library would complain.
+        if (OperatingSystem.IsMacOS())
+        {
+            return;
+        }
+
+        Raster icon = pictures.Draw(name, IconDensity);
+        fixed (byte* pixels = icon.Pixels)
+        {
+            Raylib.SetWindowIcon(new Image
+            {
+                Data = pixels,
+                Width = icon.Width,
+                Height = icon.Height,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+            });
         }
     }
 

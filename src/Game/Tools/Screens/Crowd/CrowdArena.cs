@@ -97,7 +97,7 @@ internal sealed class CrowdArena : Component, IUpdated, IPainted
         batch.Add(new Sprite
         {
             Picture = picture,
-            Position = new Vector2(transform.Position.X, transform.Position.Y),
+            Position = transform.Point,
             Depth = transform.Position.Y - (size * 0.35f), // Who stands farther down is nearer, and feet are what stands.
             Size = new Vector2(facesLeft ? -size : size, size),
             Tint = Color.White,
