@@ -163,8 +163,8 @@ public sealed class RaylibWindow : IDisposable
     // The swap waits for the display. Where it doesn't, the rest of the display's time is slept away here.
     private void WaitForDisplay(RaylibInput input, double last)
     {
-        int rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-        double due = last + (1.0 / Math.Max(60, rate)) - 0.001;
+        int rate = screen.FrameLimit ?? Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+        double due = last + (1.0 / rate) - 0.001;
         do
         {
             Raylib.PollInputEvents();

@@ -17,6 +17,9 @@ public sealed class Screen
     /// <summary>Width and height in design units: 1080 x 1920 or more in one direction.</summary>
     public Vector2 Units => Pixels / Density;
 
+    /// <summary>Pictures shown in a second at most; null for as many as the display can show.</summary>
+    public int? FrameLimit { get; set; }
+
     public void Resize(Vector2 pixels)
     {
         if (pixels is { X: >= 1, Y: >= 1 })

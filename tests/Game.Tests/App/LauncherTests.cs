@@ -2,6 +2,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Time;
 using Brightloom.Vantra.Look;
+using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tests.App;
 
@@ -10,10 +11,10 @@ public sealed class LauncherTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_game_starts_with_what_a_developer_has_chosen(bool clears)
+    public void The_game_starts_with_what_a_developer_has_chosen(bool changes)
     {
         using var game = new TestGame(Platform.Headless(), withLauncher: true);
-        foreach (Check box in clears ? game.Loop.Scenes.All<Check>() : [])
+        foreach (Check box in changes ? game.Loop.Scenes.All<Check>() : [])
         {
             game.Tap(box);
         }
@@ -21,7 +22,26 @@ public sealed class LauncherTests
         game.Tap("Play");
         game.PlayUntil(() => game.Shows("Fight!"));
 
-        Assert.Equal(clears, game.Resolve<IConfigurableTime>().IsConfigurable);
-        Assert.Equal(clears, game.Resolve<IConnectivityDebug>().IsForceDisabled);
+        Assert.Equal(changes, game.Resolve<IConfigurableTime>().IsConfigurable);
+        Assert.Equal(changes, game.Resolve<IConnectivityDebug>().IsForceDisabled);
+        Assert.Equal(changes ? 60 : null, game.Loop.Screen.FrameLimit);
+    }
+
+    [Fact]
+    public void A_reset_save_is_gone_before_the_game_reads_it()
+    {
+        Platform platform = Platform.Headless();
+        using (var first = new TestGame(platform))
+        {
+            first.PlayUntil(() => first.Shows("Fight!"));
+            first.Loop.App.Close();
+        }
+
+        Assert.NotEmpty(Directory.GetFiles(platform.Folder.Path, "save.*"));
+        using var game = new TestGame(platform, withLauncher: true);
+        game.Tap("Reset Save");
+        game.PlayUntil(() => game.Shows("Fight!"));
+
+        Assert.True(game.Resolve<IFirstSessionChecker>().IsFirstSession);
     }
 }

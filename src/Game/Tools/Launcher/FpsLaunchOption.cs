@@ -1,0 +1,30 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Framework.LauncherOptions;
+using Keystave.Injection;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Tools.Launcher;
+
+/// <summary>Shows the game as a slower machine would.</summary>
+[Install]
+internal sealed class FpsLaunchOption : LauncherOption<LauncherTextItem>
+{
+    private const int Usual = 60;
+
+    public override bool IsOptional => true;
+
+    [Inject]
+    private Screen Screen { get; set; } = null!;
+
+    protected override LauncherTextItem CreateItem() => new()
+    {
+        Id = "fps",
+        Description = "FPS limit value",
+        EnablerDescription = "Limit FPS",
+        DefaultValue = $"{Usual}",
+        Value = $"{Usual}",
+    };
+
+    protected override void Apply(LauncherTextItem chosen) =>
+        Screen.FrameLimit = int.TryParse(chosen.Value, out int limit) && limit > 0 ? limit : Usual;
+}
