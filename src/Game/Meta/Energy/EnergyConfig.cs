@@ -1,0 +1,10 @@
+using Keystave.Configuration;
+
+namespace Brightloom.Vantra.Meta.Energy;
+
+public sealed class EnergyConfig : ConfigFile, IEnergyConfig
+{
+    public int Max { get; set => field = Math.Max(0, value); }
+
+    public int RefreshSeconds { get; set => field = Math.Max(1, value); } = 1;
+}

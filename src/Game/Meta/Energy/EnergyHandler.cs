@@ -1,0 +1,149 @@
+using Brightloom.Framework.Connectivity;
+using Brightloom.Framework.Time;
+using Keystave.Injection;
+using Keystave.Saves;
+
+namespace Brightloom.Vantra.Meta.Energy;
+
+/// <summary>
+/// Keeps the player's energy and lets it come back, also for the time the game was closed. As long as nobody vouches for
+/// the time of day, points come back one by one; what is still owed for the absence follows once the time is known.
+/// </summary>
+[Saveable(typeof(IEnergy), typeof(IEnergyEventsEmitter), typeof(IEnergyAdder))]
+public sealed class EnergyHandler : Saveable<EnergySaveData>, IEnergy, IEnergyEventsEmitter, IEnergyAdder
+{
+    private ScheduledAction? restore;
+
+    // Since when the next point is owed. The restore comes later than this only while the time isn't known.
+    private DateTime due;
+    private bool isTimeKnown;
+
+    public event Action<int, int>? EnergyChanged;
+
+    public int CurrentValue { get; private set; }
+
+    public int MaxValue => EnergyConfig.Max;
+
+    public DateTime NextRestoreTime => restore?.ScheduledTime ?? DateTime.MaxValue;
+
+    [Inject]
+    private IEnergyConfig EnergyConfig { get; set; } = null!;
+
+    [Inject]
+    private IScheduler Scheduler { get; set; } = null!;
+
+    [Inject]
+    private ITimeProvider TimeProvider { get; set; } = null!;
+
+    [Inject]
+    private IConnectivityChecker ConnectivityChecker { get; set; } = null!;
+
+    private TimeSpan Period => TimeSpan.FromSeconds(EnergyConfig.RefreshSeconds);
+
+    public override Task Start()
+    {
+        isTimeKnown = ConnectivityChecker.IsConnected();
+        if (!isTimeKnown)
+        {
+            ConnectivityChecker.ConnectivityChanged += CatchUpWhenConnected;
+        }
+
+        CatchUp();
+        return Task.CompletedTask;
+    }
+
+    public bool TrySpend(int amount)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(amount);
+        if (amount > CurrentValue)
+        {
+            return false;
+        }
+
+        CurrentValue -= amount;
+        if (restore is null)
+        {
+            due = TimeProvider.CurrentTime + Period;
+            RestoreAt(due);
+        }
+
+        OnChanged();
+        return true;
+    }
+
+    public void AddEnergy(int amount, bool allowOverflow)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(amount);
+        CurrentValue += allowOverflow ? amount : Math.Clamp(MaxValue - CurrentValue, 0, amount);
+        if (CurrentValue == MaxValue)
+        {
+            CancelRestore();
+        }
+
+        OnChanged();
+    }
+
+    protected override EnergySaveData PrepareInitialSave() => new() { Value = MaxValue };
+
+    protected override EnergySaveData Serialize() =>
+        new() { Value = CurrentValue, NextRestoreTime = restore is null ? DateTime.MaxValue : due };
+
+    protected override void Deserialize(EnergySaveData save, DateTime lastSaveTime)
+    {
+        CurrentValue = save.Value;
+        due = save.NextRestoreTime;
+    }
+
+    private void CatchUpWhenConnected(bool isConnected)
+    {
+        if (isConnected)
+        {
+            ConnectivityChecker.ConnectivityChanged -= CatchUpWhenConnected;
+            isTimeKnown = true;
+            CatchUp();
+        }
+    }
+
+    private void CatchUp()
+    {
+        CancelRestore();
+
+        // Nobody waits longer than for one point, even if the clock was turned back or the maximum raised since.
+        DateTime now = TimeProvider.CurrentTime;
+        due = due < now + Period ? due : now + Period;
+        if (due <= now)
+        {
+            Restore();
+        }
+        else
+        {
+            RestoreAt(due);
+            OnChanged();
+        }
+    }
+
+    private void Restore()
+    {
+        DateTime now = TimeProvider.CurrentTime;
+        double owed = isTimeKnown ? 1 + Math.Floor((now - due) / Period) : 1;
+        int restored = (int)Math.Clamp(MaxValue - CurrentValue, 0, owed);
+        CurrentValue += restored;
+        due += restored * Period;
+        RestoreAt(due > now ? due : now + Period);
+        OnChanged();
+    }
+
+    private void RestoreAt(DateTime time) => restore = CurrentValue < MaxValue ? Scheduler.ScheduleTo(time, Restore) : null;
+
+    private void CancelRestore()
+    {
+        restore?.Cancel();
+        restore = null;
+    }
+
+    private void OnChanged()
+    {
+        ScheduleSave();
+        EnergyChanged?.Invoke(CurrentValue, MaxValue);
+    }
+}
