@@ -13,7 +13,7 @@ internal sealed class BattleStarter(IStageSelector stages, IScreenFade screenFad
     public async Task Start(IEpisodeInfo episode)
     {
         tuner.TrackLoadingTime(PerformanceGroup.Game, new PerformanceAnnotation(episode.Number, 0, PerformanceState.LoadingEpisode), Loading);
-        stages.Select(new StageData(episode.Id, episode.Number));
+        stages.Select(new StageData(episode.Id, BattleMode.Default, episode.Number));
         await screenFade.Show();
         try
         {

@@ -8,4 +8,7 @@ public interface ICurrentEpisodeProvider
 
     /// <summary>The one that the next run plays.</summary>
     IEpisodeInfo CurrentSelectedEpisode { get; }
+
+    /// <summary>The next run may open another episode.</summary>
+    bool IsCurrentLast { get; }
 }

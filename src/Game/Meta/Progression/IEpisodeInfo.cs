@@ -8,4 +8,7 @@ public interface IEpisodeInfo
 
     /// <summary>The name of its level, and the key of its own name among the texts.</summary>
     string Id { get; }
+
+    /// <summary>It stands for all that come after the last one and can't be played.</summary>
+    bool IsComingSoon { get; }
 }

@@ -8,7 +8,8 @@ internal sealed class ProgressionInstaller : ModuleInstaller
 {
     public override void Install(IServicesRegistry services)
     {
-        services.Add<ICurrentEpisodeProvider>().ImplementedBy<FirstEpisode>().AsSingleton();
+        services.Add<ICurrentEpisodeNumberProvider>().ImplementedBy<CurrentEpisodeNumberProvider>().AsSingleton();
+        services.Add<IProgressionStatisticsHolder>().ImplementedBy<NoRunsCounted>().AsSingleton();
         services.Add<IBattleStarter>().ImplementedBy<BattleStarter>().AsSingleton();
     }
 }
