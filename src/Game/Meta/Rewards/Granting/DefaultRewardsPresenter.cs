@@ -1,0 +1,23 @@
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Rewards.Granting;
+
+/// <summary>Gives every reward at once, without a show.</summary>
+internal sealed class DefaultRewardsPresenter : RewardsPresenter
+{
+    public override Priority Priority => Priority.Lowest;
+
+    protected override IEnumerable<Reward> GetRewardsToProcess(IReadOnlyList<Reward> rewards) => rewards;
+
+    protected override Task Process(
+        IReadOnlyList<Reward> rewards, Action<Reward> rewardProcessingCallback, RewardGivingType rewardGivingType, IRewardsMetadata metadata)
+    {
+        foreach (Reward reward in rewards)
+        {
+            rewardProcessingCallback(reward);
+        }
+
+        return Task.CompletedTask;
+    }
+}

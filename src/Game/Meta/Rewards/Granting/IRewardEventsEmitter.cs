@@ -1,0 +1,9 @@
+using Brightloom.Vantra.Meta.Rewards.Model;
+
+namespace Brightloom.Vantra.Meta.Rewards.Granting;
+
+/// <summary>Tells of every reward that has reached the player.</summary>
+public interface IRewardEventsEmitter
+{
+    event Action<Reward, RewardGivingType, IRewardsMetadata>? RewardProcessed;
+}

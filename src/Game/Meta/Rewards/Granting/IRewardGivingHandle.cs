@@ -1,0 +1,16 @@
+using Brightloom.Vantra.Meta.Rewards.Model;
+
+namespace Brightloom.Vantra.Meta.Rewards.Granting;
+
+/// <summary>A grant under way.</summary>
+public interface IRewardGivingHandle
+{
+    /// <summary>What the player really gets: rewards that stand for a choice are replaced.</summary>
+    IReadOnlyList<Reward> GivenRewards { get; }
+
+    /// <summary>Presenters have taken every reward.</summary>
+    Task WhenRewardsPresented();
+
+    /// <summary>The player has every reward.</summary>
+    Task WhenRewardsGiven();
+}

@@ -1,0 +1,11 @@
+using Brightloom.Vantra.Meta.Rewards.Model;
+
+namespace Brightloom.Vantra.Meta.Rewards.Kinds;
+
+/// <summary>Knows the looks of one kind of reward.</summary>
+public interface ITypedRewardViewModelProvider
+{
+    IRewardViewModel GetViewModelFor(Reward reward);
+
+    bool CanProcess(Reward reward);
+}
