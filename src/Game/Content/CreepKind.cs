@@ -3,15 +3,13 @@ using Brightloom.Vantra.Content.Skills;
 
 namespace Brightloom.Vantra.Content;
 
-/// <summary>One kind of creep as <see cref="Creeps"/> lists them.</summary>
-/// <param name="Name">Also its picture, unless <see cref="Picture"/> names another.</param>
+/// <summary>One kind of creep as <see cref="Creeps"/> lists them. How strong it is stands in enemy_parameters.json.</summary>
+/// <param name="Name">Its id in the tables; also its picture, unless <see cref="Picture"/> names another.</param>
 /// <param name="Size">Width of the picture in world units.</param>
 /// <param name="Thread">The colour in which it unravels.</param>
-public sealed record CreepKind(string Name, int Hp, float Attack, float Speed, float Size, string Thread)
+public sealed record CreepKind(string Name, float Size, string Thread)
 {
     public string Picture { get; init; } = Name;
-
-    public int Defense { get; init; }
 
     /// <summary>Radius of the body as a share of the picture's width.</summary>
     public float Girth { get; init; } = 0.3f;

@@ -1,10 +1,11 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Core.Characters;
 
 namespace Brightloom.Vantra.Content;
 
 /// <summary>The templates of all creeps by the names under which <see cref="Creeps"/> lists them, made when first needed.</summary>
-public sealed class CreepTemplates(IPictures pictures)
+public sealed class CreepTemplates(IEnemyBasicParametersProvider values, IPictures pictures)
 {
     private readonly Dictionary<string, Template> templates = [];
 
@@ -14,7 +15,7 @@ public sealed class CreepTemplates(IPictures pictures)
         {
             CreepKind kind = Creeps.All.FirstOrDefault(kind => kind.Name == name)
                 ?? throw new ArgumentException($"There is no creep \"{name}\", only: {string.Join(", ", Creeps.All.Select(kind => kind.Name))}.");
-            templates.Add(name, template = Creeps.Create(kind, pictures));
+            templates.Add(name, template = Creeps.Create(kind, values.Get(name), pictures));
         }
 
         return template;

@@ -24,42 +24,42 @@ public static class Creeps
     public static IReadOnlyList<CreepKind> All { get; } =
     [
         // Balls of yarn: the everyday crowd.
-        new("round", Hp: 12, Attack: 4, Speed: 1.7f, Size: 1.15f, Thread: "#B04BD8"),
-        new("long", Hp: 9, Attack: 4, Speed: 2.7f, Size: 1.25f, Thread: "#39C6B3") { Step = 0.08f },
-        new("needles", Hp: 18, Attack: 8, Speed: 1.6f, Size: 1.25f, Thread: "#F2545B"),
-        new("fat", Hp: 70, Attack: 10, Speed: 1.05f, Size: 2, Thread: "#8BD450") { Weight = 5, Step = 0.16f },
+        new("round", Size: 1.15f, Thread: "#B04BD8"),
+        new("long", Size: 1.25f, Thread: "#39C6B3") { Step = 0.08f },
+        new("needles", Size: 1.25f, Thread: "#F2545B"),
+        new("fat", Size: 2, Thread: "#8BD450") { Weight = 5, Step = 0.16f },
 
         // Small and many.
-        new("dust-bunny", Hp: 5, Attack: 2, Speed: 2.3f, Size: 0.85f, Thread: "#C4B6DA") { Weight = 0, Step = 0.08f },
+        new("dust-bunny", Size: 0.85f, Thread: "#C4B6DA") { Weight = 0, Step = 0.08f },
 
         // Over everybody's heads.
-        new("moth", Hp: 8, Attack: 5, Speed: 2.5f, Size: 1.15f, Thread: "#CDBBFF") { Flies = true, Weight = 0, Step = 0.06f },
-        new("lamb-ghost", Hp: 26, Attack: 7, Speed: 1.5f, Size: 1.5f, Thread: "#9FF0F0") { Flies = true, Weapon = EnemyWeapons.Ball },
+        new("moth", Size: 1.15f, Thread: "#CDBBFF") { Flies = true, Weight = 0, Step = 0.06f },
+        new("lamb-ghost", Size: 1.5f, Thread: "#9FF0F0") { Flies = true, Weapon = EnemyWeapons.Ball },
 
         // Those that rush.
-        new("pin-mouse", Hp: 14, Attack: 7, Speed: 1.5f, Size: 1.1f, Thread: "#FF7DB4") { Dash = new(2.2f, 0.5f, 0.7f, 7) },
-        new("peg-crocodile", Hp: 45, Attack: 12, Speed: 1.3f, Size: 1.8f, Thread: "#8BD450") { Weight = 3, Dash = new(3.5f, 0.8f, 1, 5.5f) },
+        new("pin-mouse", Size: 1.1f, Thread: "#FF7DB4") { Dash = new(2.2f, 0.5f, 0.7f, 7) },
+        new("peg-crocodile", Size: 1.8f, Thread: "#8BD450") { Weight = 3, Dash = new(3.5f, 0.8f, 1, 5.5f) },
 
         // Hard shells.
-        new("button-beetle", Hp: 24, Attack: 6, Speed: 1.6f, Size: 1.2f, Thread: "#4FA0FF") { Defense = 3, Weight = 2 },
-        new("thimble-crab", Hp: 34, Attack: 7, Speed: 1.4f, Size: 1.35f, Thread: "#FF8A5B") { Defense = 5, Weight = 3 },
-        new("ribbon-snake", Hp: 16, Attack: 6, Speed: 2.2f, Size: 1.35f, Thread: "#E85BD0"),
-        new("spool-robot", Hp: 110, Attack: 14, Speed: 0.95f, Size: 2, Thread: "#FF9A3D")
+        new("button-beetle", Size: 1.2f, Thread: "#4FA0FF") { Weight = 2 },
+        new("thimble-crab", Size: 1.35f, Thread: "#FF8A5B") { Weight = 3 },
+        new("ribbon-snake", Size: 1.35f, Thread: "#E85BD0"),
+        new("spool-robot", Size: 2, Thread: "#FF9A3D")
         {
-            Defense = 4, Weight = 8, Step = 0.16f, Weapon = EnemyWeapons.Needles,
+            Weight = 8, Step = 0.16f, Weapon = EnemyWeapons.Needles,
         },
 
-        new("crowned-needles", Hp: 380, Attack: 16, Speed: 1.5f, Size: 2.2f, Thread: "#FFC93C")
+        new("crowned-needles", Size: 2.2f, Thread: "#FFC93C")
         {
             Picture = "needles", Weight = 6, IsElite = true, Weapon = EnemyWeapons.NeedlesAllAround,
         },
-        new("crowned-spool", Hp: 900, Attack: 22, Speed: 1.1f, Size: 3, Thread: "#FFC93C")
+        new("crowned-spool", Size: 3, Thread: "#FFC93C")
         {
-            Picture = "spool-robot", Defense = 4, Weight = 20, Step = 0.18f, IsElite = true, Dash = new(4, 0.9f, 1.1f, 4.5f),
+            Picture = "spool-robot", Weight = 20, Step = 0.18f, IsElite = true, Dash = new(4, 0.9f, 1.1f, 4.5f),
         },
     ];
 
-    public static Template Create(CreepKind kind, IPictures pictures)
+    public static Template Create(CreepKind kind, EnemyProperties values, IPictures pictures)
     {
         Picture[] frames = pictures.Frames("Creeps/" + kind.Picture);
         Template creep = new Template(kind.Name)
@@ -74,16 +74,14 @@ public static class Creeps
                 Mask = kind.Flies ? CollisionLayers.FlyingEnemy : CollisionLayers.WalkingEnemy | CollisionLayers.Player | CollisionLayers.Wall,
                 Shape = Shape.Circle(kind.Size * kind.Girth),
             })
-            .With(new EnemyData { Values = new EnemyProperties(kind.Hp, kind.Defense, kind.Attack, kind.Speed), Overrides = EnemyOverrides.Default })
-            .With(new MoveSpeed(kind.Speed))
-            .With(new HitPoints(kind.Hp, kind.Defense))
-            .With<OverridableTag>()
+            .With(new MoveSpeed(values.Speed))
+            .With(new HitPoints(values.Hp, values.Defense))
             .With<NeedEntityRandom>()
             .With<WaveId>()
             .With(new SpawnableBounds(Cells(kind.Size), Cells(kind.Size)))
             .With<FrameReceivedActualDamage>()
             .With(new ImpulseTaker { Value = kind.Weight })
-            .With(new DamageAmount { BaseValue = kind.Attack, Multiplier = 1 })
+            .With(new DamageAmount { BaseValue = values.Attack, Multiplier = 1 })
             .With(new DamageMarker { Type = DamageType.Melee })
             .With(new DamageSource { Id = kind.Name })
             .With(new SkipDamageWeapon { Delay = BitePeriod })

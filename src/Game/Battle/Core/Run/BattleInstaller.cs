@@ -4,6 +4,7 @@ using Brightloom.Engine.Motion;
 using Brightloom.Vantra.Battle.Abilities.Activation;
 using Brightloom.Vantra.Battle.Abilities.Boosters;
 using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Feedback;
 using Brightloom.Vantra.Battle.Core.Looks;
@@ -43,6 +44,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<ISteeringSource>().ImplementedBy<PlayerSteering>().AsSingleton();
         services.Add<PlayerMovementInfo>().ImplementedBy<PlayerMovementInfo>().AsSingleton();
         services.Add<KilledEnemies>().ImplementedBy<KilledEnemies>().AsSingleton();
+        services.Add<IEnemyBasicParametersProvider>().ImplementedBy<EnemyBasicParametersProvider>().AsSingleton();
         services.Add<CreepTemplates>().ImplementedBy<CreepTemplates>().AsSingleton();
         services.Add<SafeArea>().ImplementedBy<SafeArea>().AsSingleton();
         services.Add<SkillTemplates>().ImplementedBy<SkillTemplates>().AsSingleton();

@@ -8,8 +8,10 @@ using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Feedback;
 using Brightloom.Vantra.Battle.Core.Run;
+using Keystave.Configuration;
 using Keystave.Features;
 using Keystave.Injection;
 
@@ -37,6 +39,7 @@ public static class SampleBattle
         new SoundInstaller().Install(services);
         new VibrationInstaller().Install(services);
         services.Add<ISkillBlacklistConfig>().ImplementedByInstance(new SkillBlacklistConfig());
+        services.Add<IEnemyParametersConfig>().ImplementedByInstance(new LocalConfigLoader(loop.Platform.Resources).Load<IEnemyParametersConfig>());
         new BattleModule().Install(services);
         services.PrepareServices();
         application.Resolve<ISoundServiceRegistry>().RegisterService(application.Create<DeviceSoundService>());

@@ -86,7 +86,7 @@ public sealed class ShotBehaviourTests
     public void A_swing_beats_away_what_enemies_shoot()
     {
         using var battle = new TestBattle();
-        Entity creep = battle.World.Create(Creeps.Create(Creeps.All.First(kind => kind.Weapon is not null), battle.Loop.Platform.Pictures));
+        Entity creep = battle.World.Create(battle.Get<CreepTemplates>().Get(Creeps.All.First(kind => kind.Weapon is not null).Name));
         battle.Of<LocalTransform>(creep).Point = new(2.8f, 0);
         battle.Steps(65);
         Assert.Equal(1, battle.World.Of<DamageDestroyableTag>().Count);

@@ -97,7 +97,7 @@ public sealed class FiringTests
     {
         using var battle = new TestBattle();
         CreepKind kind = Creeps.All.First(kind => kind.Weapon?.Fan == 1);
-        Entity creep = battle.World.Create(Creeps.Create(kind, battle.Loop.Platform.Pictures));
+        Entity creep = battle.World.Create(battle.Get<CreepTemplates>().Get(kind.Name));
         battle.Of<LocalTransform>(creep).Point = new Vector2(kind.Weapon!.Range + 1, 0);
         battle.Of<DamageAmount>(creep).BaseValue = 13;
         battle.Of<WaveId>(creep).Number = 7;
