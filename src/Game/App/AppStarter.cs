@@ -16,7 +16,7 @@ using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.App.Commands;
 using Brightloom.Vantra.App.Launch;
 using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Rewards;
 using Brightloom.Vantra.Tools.Saves;

@@ -1,4 +1,14 @@
+using Keystave.Modules;
+
 namespace Brightloom.Vantra.Meta.Economy;
 
 /// <summary>Gems: rare.</summary>
-public sealed class HardCurrency : ICurrencyType;
+[Install]
+public sealed class HardCurrency : CurrencyType<HardCurrency>, IMainCurrency
+{
+    public override string Name => "HardCurrency";
+
+    public override string Alias => "gems";
+
+    public override string AnalyticalId => "hard";
+}

@@ -1,4 +1,14 @@
+using Keystave.Modules;
+
 namespace Brightloom.Vantra.Meta.Economy;
 
 /// <summary>Gold: earned by playing.</summary>
-public sealed class SoftCurrency : ICurrencyType;
+[Install]
+public sealed class SoftCurrency : CurrencyType<SoftCurrency>, IMainCurrency
+{
+    public override string Name => "SoftCurrency";
+
+    public override string Alias => "gold";
+
+    public override string AnalyticalId => "soft";
+}

@@ -1,0 +1,14 @@
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Economy.Packs;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Economy.Prices;
+
+[Install]
+internal sealed class AlternatePriceSpender(
+    IWallet wallet, ICurrencyPackFactory packs, IReadOnlyList<INotEnoughCurrencyNotifier> notifiers)
+    : CurrencyPriceSpender<AlternateCurrencyPrice>(wallet, packs, notifiers)
+{
+    protected override Task<PriceSpendingResult> TrySpendInternal(AlternateCurrencyPrice price) =>
+        SpendFirstPossible(price.Currency, price.Alternate);
+}

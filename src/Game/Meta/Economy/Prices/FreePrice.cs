@@ -1,0 +1,3 @@
+namespace Brightloom.Vantra.Meta.Economy.Prices;
+
+public sealed record FreePrice : IResolvedPrice;

@@ -1,0 +1,4 @@
+namespace Brightloom.Vantra.Meta.Economy.Prices;
+
+/// <summary>What was really paid.</summary>
+public interface IResolvedPrice : IPrice;

@@ -1,0 +1,13 @@
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Economy.Packs;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Economy.Prices;
+
+[Install]
+internal sealed class SingleCurrencyPriceSpender(
+    IWallet wallet, ICurrencyPackFactory packs, IReadOnlyList<INotEnoughCurrencyNotifier> notifiers)
+    : CurrencyPriceSpender<SingleCurrencyPrice>(wallet, packs, notifiers)
+{
+    protected override Task<PriceSpendingResult> TrySpendInternal(SingleCurrencyPrice price) => SpendFirstPossible(price.Currency);
+}

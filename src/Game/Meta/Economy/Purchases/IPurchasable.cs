@@ -1,0 +1,6 @@
+using Brightloom.Vantra.Meta.Economy.Prices;
+
+namespace Brightloom.Vantra.Meta.Economy.Purchases;
+
+/// <summary>Anything that the shop sells. An <see cref="IPriceProvider"/> knows its price.</summary>
+public interface IPurchasable : IHasPrice;

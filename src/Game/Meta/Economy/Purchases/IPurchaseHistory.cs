@@ -1,0 +1,10 @@
+namespace Brightloom.Vantra.Meta.Economy.Purchases;
+
+/// <summary>Knows how often something was bought lately: at least since the last change of the game's day.</summary>
+public interface IPurchaseHistory
+{
+    void LogPurchase(ILoggablePurchasable item);
+
+    /// <param name="since">In UTC; a purchase at this very moment counts.</param>
+    int GetAmountOfLogged(ILoggablePurchasable item, DateTime since);
+}

@@ -1,0 +1,6 @@
+namespace Brightloom.Vantra.Meta.Economy.Purchases;
+
+public interface IPurchaseHistoryCleaner
+{
+    void RemoveAll(Predicate<PurchaseLogEntry> filter);
+}
