@@ -5,8 +5,10 @@ using Brightloom.Framework.Analytics.Commands;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.Notifications;
 using Brightloom.Vantra.App;
+using Brightloom.Vantra.Meta.Energy;
 using Keystave.Commands;
 using Keystave.Configuration.Commands;
+using Keystave.Saves;
 using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests.Notifications;
@@ -22,7 +24,11 @@ public sealed class NotificationsTests : TimeProvider, INotices
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
     public override DateTimeOffset GetUtcNow() => now;
+
+    public override long GetTimestamp() => now.Ticks;
 
     [Fact]
     public void A_player_who_leaves_is_called_back_and_their_return_is_reported()
@@ -40,9 +46,22 @@ public sealed class NotificationsTests : TimeProvider, INotices
                 .AndThen<SetupNotificationsCommand>()
                 .AndThen<SetReadyAnalyticalPlatforms>();
 
+            var energyConfig = (EnergyConfig)services.Newest.Resolve<IEnergyConfig>();
+            energyConfig.Max = 5;
+            energyConfig.RefreshSeconds = 600;
+            var energy = (ISaveable)services.Newest.Resolve<IEnergy>();
+            energy.Deserialize(new EnergySaveData { Value = 3, NextRestoreTime = now.UtcDateTime.AddMinutes(4) }, default);
+            energy.Start();
+
             loop.App.SetPaused(true);
             Assert.Equal(
-                ["refresh_time 05-11 08:00", "1d_return 05-11 12:00", "refresh_time 05-12 08:00", "refresh_time 05-13 08:00"],
+                [
+                    "energy_full 05-10 12:14",
+                    "refresh_time 05-11 08:00",
+                    "1d_return 05-11 12:00",
+                    "refresh_time 05-12 08:00",
+                    "refresh_time 05-13 08:00",
+                ],
                 planned.Select(notice => $"{notice.Id} {notice.Time:MM-dd HH:mm}"));
             Assert.All(planned, notice =>
             {
@@ -50,15 +69,15 @@ public sealed class NotificationsTests : TimeProvider, INotices
                 Assert.True(loop.Platform.Resources.Has($"Art/{notice.Icon}.svg"));
             });
 
-            now = planned[1].Time.AddMinutes(5);
-            clicked = planned[1];
+            now = planned[2].Time.AddMinutes(5);
+            clicked = planned[2];
             loop.App.SetPaused(false);
         }
 
         string[] reports = Array.FindAll(File.ReadAllLines(folder.PathOf("events.log")), line => line.Contains("notification_status"));
-        Assert.Equal(2, reports.Length);
-        Assert.Contains("push_id: refresh_time, type: local, is_converted: 0, is_converted_by_timer: 0, push_sent_amount: 2", reports[0]);
-        Assert.Contains("push_id: 1d_return, type: local, is_converted: 1, is_converted_by_timer: 1, push_sent_amount: 2", reports[1]);
+        Assert.Equal(3, reports.Length);
+        Assert.Contains("push_id: refresh_time, type: local, is_converted: 0, is_converted_by_timer: 0, push_sent_amount: 3", reports[1]);
+        Assert.Contains("push_id: 1d_return, type: local, is_converted: 1, is_converted_by_timer: 1, push_sent_amount: 3", reports[2]);
     }
 
     void INotices.Plan(IReadOnlyList<Notice> notices) => planned = notices;
