@@ -33,7 +33,7 @@ internal sealed class BattleTab : LobbyTab
             new Column(4)
             {
                 Anchor = At.Top,
-                Margin = new Edges(0, 268, 0, 0),
+                Margin = new Edges(0, 284, 0, 0),
                 Content =
                 [
                     new Label(Localize.Key("lobby.battle.episode", episode.Number), TextRoles.Value) { Color = Palette.Gold },

@@ -6,8 +6,6 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Settings;
 using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Progression;
@@ -33,9 +31,6 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
 
     [Inject]
     private ILobbyTabsSwitcherEventEmitter SwitcherEvents { get; set; } = null!;
-
-    [Inject]
-    private IWindowBuilder Windows { get; set; } = null!;
 
     [Inject]
     private IShopOpener Shop { get; set; } = null!;
@@ -93,19 +88,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
             Content =
             [
                 new Element { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(0, 0, 0, BottomTabs.Tall - 20), Content = tabs },
-                new Row(20)
-                {
-                    Width = Length.Fill,
-                    MaxSize = new Vector2(1080, 200),
-                    Anchor = At.Top,
-                    Padding = new Edges(40, 36, 28, 0),
-                    Content =
-                    [
-                        new Purse("Ui/gold", "0", Shop.OpenGoldShop) { Width = Length.Fill },
-                        new Purse("Ui/gem", "0", Shop.OpenGemsShop) { Width = Length.Fill },
-                        new ActionButton(icon: "Icons/Cog", clicked: () => Windows.Open<SettingsWindow>()) { Width = 124, Height = 124, MinSize = default },
-                    ],
-                },
+                new LobbyHeader(Shop),
                 bar,
             ],
         });

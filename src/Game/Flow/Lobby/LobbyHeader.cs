@@ -1,0 +1,43 @@
+using System.Numerics;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.UI.Widgets;
+using Brightloom.Vantra.Flow.Redirects;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Settings;
+
+namespace Brightloom.Vantra.Flow.Lobby;
+
+/// <summary>At the top of the lobby: who the player is, and below it what they own.</summary>
+internal sealed class LobbyHeader : Column
+{
+    public LobbyHeader(IShopOpener shop)
+        : base(16)
+    {
+        Width = Length.Fill;
+        MaxSize = new Vector2(1080, float.MaxValue);
+        Anchor = At.Top;
+        Padding = new Edges(36, 28, 28, 0);
+        Content =
+        [
+            new Row(24)
+            {
+                Width = Length.Fill,
+                Content =
+                [
+                    new Element { Width = Length.Fill },
+                    new ActionButton(icon: "Icons/Cog") { Width = 116, Height = 116, MinSize = default, Logic = [new WindowOpener<SettingsWindow>()] },
+                ],
+            },
+            new Row(20)
+            {
+                Width = Length.Fill,
+                Content =
+                [
+                    new Purse("Ui/gold", "0", shop.OpenGoldShop) { Width = Length.Fill },
+                    new Purse("Ui/gem", "0", shop.OpenGemsShop) { Width = Length.Fill },
+                ],
+            },
+        ];
+    }
+}
