@@ -1,0 +1,143 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Meta.Rewards.Kinds;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Meta.Rewards.Pending;
+using Keystave.Injection;
+using Keystave.Modules;
+using Keystave.Saves;
+
+namespace Brightloom.Vantra.Meta.Rewards.Granting;
+
+/// <inheritdoc cref="IRewarder"/>
+[Saveable(typeof(IRewarder), typeof(IRewardEventsEmitter))]
+internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRewardProcessor> processorFactory)
+    : Saveable<RewarderSaveData>, IRewarder, IRewardEventsEmitter
+{
+    // Made late: a processor needs the service of its kind, which may need the rewarder.
+    private IRewardProcessor[]? processors;
+
+    public event Action<Reward, RewardGivingType, IRewardsMetadata>? RewardProcessed;
+
+    [Inject]
+    private IReadOnlyList<IRewardsPresenter> Presenters { get; set; } = [];
+
+    [Inject]
+    private IReadOnlyList<IRewardsPreprocessor> Preprocessors { get; set; } = [];
+
+    [Inject]
+    private IPendingRewardsKeeper PendingRewardsKeeper { get; set; } = null!;
+
+    public IRewardGivingHandle GiveReward(Reward reward, RewardGivingOptions options, IRewardsMetadata metadata) =>
+        GiveRewards([reward], options, metadata);
+
+    public IRewardGivingHandle GiveRewards(IEnumerable<Reward> rewards, RewardGivingOptions options, IRewardsMetadata metadata)
+    {
+        Reward[] requested = [.. rewards];
+        List<Reward> given = [.. requested];
+        foreach (IRewardsPreprocessor preprocessor in Preprocessors)
+        {
+            preprocessor.Preprocess(given);
+        }
+
+        var handle = new RewardGivingHandle(given);
+        PendingRewardsKeeper.RegisterOrReplace(requested, given, metadata);
+        ScheduleSave();
+        handle.Presentation = Present(handle, options, metadata);
+        handle.Presentation.Forget();
+        return handle;
+    }
+
+    public void RegisterPendingRewards(IEnumerable<Reward> rewards, IRewardsMetadata metadata) =>
+        PendingRewardsKeeper.Register(rewards, metadata);
+
+    protected override RewarderSaveData Serialize() => new();
+
+    protected override void Deserialize(RewarderSaveData save, DateTime lastSaveTime)
+    {
+    }
+
+    /// <summary>Whatever isn't shown, or doesn't arrive, stays with the keeper and is granted again after the next start.</summary>
+    private async Task Present(RewardGivingHandle handle, RewardGivingOptions options, IRewardsMetadata metadata)
+    {
+        List<Reward> rest = [.. handle.GivenRewards];
+        while (rest.Count > 0)
+        {
+            IReadOnlyList<Reward> taken = await Offer(new RewardsPresenterArgs([.. rest], options.Type, Apply, metadata), options);
+            if (taken.Count == 0)
+            {
+                Log.Error($"Still have some rewards to give ({string.Join(",", rest)}), but no presenters found");
+                break;
+            }
+
+            foreach (Reward reward in taken)
+            {
+                rest.Remove(reward);
+            }
+        }
+
+        void Apply(Reward reward) => this.Apply(reward, handle, options.Type, metadata);
+    }
+
+    private async Task<IReadOnlyList<Reward>> Offer(RewardsPresenterArgs args, RewardGivingOptions options)
+    {
+        if (options.Type == RewardGivingType.Custom)
+        {
+            IRewardsPresenter? custom = Presenters.FirstOrDefault(presenter => presenter.GetType() == options.CustomPresenterType);
+            if (custom is not null && await custom.TryProcess(args) is { Count: > 0 } taken)
+            {
+                return taken;
+            }
+
+            // The others know nothing of this presenter's way to show them.
+            args = args with { GivingType = RewardGivingType.FullScreen };
+        }
+
+        foreach (IRewardsPresenter presenter in Presenters.OrderByDescending(presenter => presenter.Priority))
+        {
+            if (await presenter.TryProcess(args) is { Count: > 0 } taken)
+            {
+                return taken;
+            }
+        }
+
+        return [];
+    }
+
+    /// <summary>The reward has arrived. One that fails stays with the keeper and doesn't stop the others.</summary>
+    private void Apply(Reward reward, RewardGivingHandle handle, RewardGivingType type, IRewardsMetadata metadata)
+    {
+        if (!handle.IsOutstanding(reward))
+        {
+            Log.Error($"{reward} has been given already");
+            return;
+        }
+
+        processors ??= [.. processorFactory.GetInstances()];
+        if (Array.Find(processors, processor => processor.CanProcess(reward)) is not { } processor)
+        {
+            Log.Error($"Cannot find processor for reward {reward}, skipping");
+            return;
+        }
+
+        try
+        {
+            processor.Process(reward, type);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Giving {reward}");
+            return;
+        }
+
+        PendingRewardsKeeper.Remove(reward);
+        ScheduleSave();
+        foreach (Action<Reward, RewardGivingType, IRewardsMetadata> listener in Delegate.EnumerateInvocationList(RewardProcessed))
+        {
+            Handlers.Raise(() => listener(reward, type, metadata), nameof(RewardProcessed));
+        }
+
+        handle.OnGiven(reward);
+    }
+}

@@ -1,0 +1,124 @@
+using Brightloom.Engine;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Saves;
+
+namespace Brightloom.Vantra.Meta.Rewards.Pending;
+
+/// <inheritdoc cref="IPendingRewardsKeeper"/>
+[Saveable(typeof(IPendingRewardsKeeper), typeof(IPendingRewardsProvider))]
+internal sealed class PendingRewardsKeeper : Saveable<PendingRewardsSaveData>, IPendingRewardsKeeper, IPendingRewardsProvider
+{
+    private const string RestoreSource = "restore";
+
+    private readonly List<PendingRewardsPack> waiting = [];
+
+    /// <summary>
+    /// Grants that are on their way to the player. In the save they are like the others; in this run nobody may grant them
+    /// a second time.
+    /// </summary>
+    private readonly List<PendingRewardsPack> underWay = [];
+
+    /// <summary>What this build can't give.</summary>
+    private readonly List<PendingRewardsPackSaveData> unknown = [];
+
+    public bool HasPendingRewards => waiting.Count > 0;
+
+    public IReadOnlyList<PendingRewardsPack> GetPendingRewards() => [.. waiting];
+
+    public bool HasAnyRewards() => waiting.Count + underWay.Count > 0;
+
+    public bool HasReward(Reward reward) => waiting.Concat(underWay).Any(pack => pack.Rewards.Contains(reward));
+
+    public void Register(IEnumerable<Reward> rewards, IRewardsMetadata metadata)
+    {
+        PendingRewardsPack pack = Owe(rewards, metadata);
+        if (pack.Rewards.Count > 0 && !waiting.Exists(owed => owed.IsWithin(pack)))
+        {
+            waiting.Add(pack);
+            ScheduleSave();
+        }
+    }
+
+    public void RegisterOrReplace(IEnumerable<Reward> requested, IEnumerable<Reward> rewardsToGive, IRewardsMetadata metadata)
+    {
+        PendingRewardsPack request = Owe(requested, metadata);
+        if (waiting.Find(owed => owed.IsWithin(request)) is { } replaced)
+        {
+            waiting.Remove(replaced);
+        }
+
+        PendingRewardsPack pack = Owe(rewardsToGive, metadata);
+        if (pack.Rewards.Count > 0)
+        {
+            underWay.Add(pack);
+        }
+
+        ScheduleSave();
+    }
+
+    public void Remove(Reward reward)
+    {
+        if (underWay.Find(pack => pack.Remove(reward)) is not { } holder)
+        {
+            return;
+        }
+
+        if (holder.Rewards.Count == 0)
+        {
+            underWay.Remove(holder);
+        }
+
+        ScheduleSave();
+    }
+
+    protected override PendingRewardsSaveData Serialize() => new()
+    {
+        Rewards =
+        [
+            .. waiting.Concat(underWay).Select(pack => new PendingRewardsPackSaveData
+            {
+                Rewards = [.. pack.Rewards.Select(reward => reward.CreateConfig())],
+                Metadata = pack.Metadata,
+            }),
+            .. unknown,
+        ],
+    };
+
+    protected override void Deserialize(PendingRewardsSaveData save, DateTime lastSaveTime)
+    {
+        foreach (PendingRewardsPackSaveData saved in save.Rewards)
+        {
+            var rewards = new List<Reward>();
+            var rest = new List<RewardConfig>();
+            foreach (RewardConfig config in saved.Rewards)
+            {
+                try
+                {
+                    rewards.Add(config.CreateReward());
+                }
+                catch (Exception exception)
+                {
+                    Log.Exception(exception, "A reward that the player is owed waits for another build");
+                    rest.Add(config);
+                }
+            }
+
+            if (rewards.Count > 0)
+            {
+                waiting.Add(new PendingRewardsPack(rewards, saved.Metadata));
+            }
+
+            if (rest.Count > 0)
+            {
+                unknown.Add(new PendingRewardsPackSaveData { Rewards = rest, Metadata = saved.Metadata });
+            }
+        }
+    }
+
+    private static PendingRewardsPack Owe(IEnumerable<Reward> rewards, IRewardsMetadata metadata) => new(rewards, new RewardsMetadata
+    {
+        Source = RestoreSource,
+        SubSource = metadata.SubSource,
+        PurchasedWithRealMoney = metadata.PurchasedWithRealMoney,
+    });
+}
