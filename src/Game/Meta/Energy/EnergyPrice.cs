@@ -1,0 +1,6 @@
+using Brightloom.Vantra.Meta.Economy.Prices;
+
+namespace Brightloom.Vantra.Meta.Energy;
+
+/// <summary>Paid in energy, as every battle is.</summary>
+public sealed record EnergyPrice(int Amount) : IResolvedPrice;

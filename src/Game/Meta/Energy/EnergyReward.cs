@@ -1,0 +1,8 @@
+using Brightloom.Vantra.Meta.Rewards.Model;
+
+namespace Brightloom.Vantra.Meta.Energy;
+
+public sealed record EnergyReward(int Amount) : Reward
+{
+    public override RewardConfig CreateConfig() => new EnergyRewardConfig { Amount = Amount };
+}
