@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Abilities.Skills;
 using Keystave.Injection;
 using Keystave.Modules;
 
@@ -10,6 +11,7 @@ internal sealed class ProgressionInstaller : ModuleInstaller
     {
         services.Add<ICurrentEpisodeNumberProvider>().ImplementedBy<CurrentEpisodeNumberProvider>().AsSingleton();
         services.Add<IProgressionStatisticsHolder>().ImplementedBy<NoRunsCounted>().AsSingleton();
+        services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByEpisode>().AsSingleton();
         services.Add<IBattleStarter>().ImplementedBy<BattleStarter>().AsSingleton();
     }
 }

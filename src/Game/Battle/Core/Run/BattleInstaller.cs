@@ -48,7 +48,6 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<CreepTemplates>().ImplementedBy<CreepTemplates>().AsSingleton();
         services.Add<SafeArea>().ImplementedBy<SafeArea>().AsSingleton();
         services.Add<SkillTemplates>().ImplementedBy<SkillTemplates>().AsSingleton();
-        services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByBlacklist>().AsSingleton();
         services.Add<AvailableSkills>().ImplementedBy<AvailableSkills>().AsSingleton();
         services.Add<PlayerSkills>().ImplementedBy<PlayerSkills>().AsSingleton();
         services.Add<PlayerGold>().ImplementedBy<PlayerGold>().AsSingleton();

@@ -40,6 +40,7 @@ public static class SampleBattle
         new VibrationInstaller().Install(services);
         services.Add<ISkillBlacklistConfig>().ImplementedByInstance(new SkillBlacklistConfig());
         services.Add<IEnemyParametersConfig>().ImplementedByInstance(new LocalConfigLoader(loop.Platform.Resources).Load<IEnemyParametersConfig>());
+        services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByBlacklist>().AsSingleton();
         new BattleModule().Install(services);
         services.PrepareServices();
         application.Resolve<ISoundServiceRegistry>().RegisterService(application.Create<DeviceSoundService>());
