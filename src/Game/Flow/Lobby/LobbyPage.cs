@@ -9,6 +9,7 @@ using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Stage;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Flow.Lobby;
@@ -128,7 +129,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         if (!isLeaving)
         {
             isLeaving = true;
-            Battle.Start(Episodes.CurrentSelectedEpisode).Forget();
+            Battle.Start(Episodes.CurrentSelectedEpisode, BattleMode.Default).Forget();
         }
     }
 }

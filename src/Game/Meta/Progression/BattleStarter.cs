@@ -1,4 +1,5 @@
 using Brightloom.Engine;
+using Brightloom.Framework.UI;
 using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Stage;
@@ -6,27 +7,43 @@ using Brightloom.Vantra.Stage;
 namespace Brightloom.Vantra.Meta.Progression;
 
 /// <inheritdoc cref="IBattleStarter"/>
-internal sealed class BattleStarter(IStageSelector stages, IScreenFade screenFade, IScenesFlow scenes, IGamePerformanceTuner tuner) : IBattleStarter
+internal sealed class BattleStarter(
+    IStageSelector stages, IScreenFade screenFade, IScenesFlow scenes, IGamePerformanceTuner tuner, IWindowBuilder windows)
+    : IBattleStarter
 {
     private const string Loading = "Episode";
 
-    public async Task Start(IEpisodeInfo episode)
+    public async Task<bool> Start(IEpisodeInfo episode, BattleMode battleMode)
     {
         tuner.TrackLoadingTime(PerformanceGroup.Game, new PerformanceAnnotation(episode.Number, 0, PerformanceState.LoadingEpisode), Loading);
-        stages.Select(new StageData(episode.Id, BattleMode.Default, episode.Number));
+        windows.Open<BlockInteractionWindow>();
+        stages.Select(new StageData(episode.Id, battleMode, episode.Number));
         await screenFade.Show();
+        bool isLoaded = await TryLoad(episode);
+        tuner.StopLoadingTime(PerformanceGroup.Game, Loading);
+        if (isLoaded)
+        {
+            tuner.SetAnnotation(new PerformanceAnnotation(episode.Number, 0, PerformanceState.Episode));
+        }
+        else
+        {
+            await scenes.ReturnToLobby(episode.Id);
+        }
+
+        return isLoaded;
+    }
+
+    private async Task<bool> TryLoad(IEpisodeInfo episode)
+    {
         try
         {
             await scenes.SwitchToStage(episode.Id);
+            return true;
         }
         catch (Exception exception)
         {
             Log.Exception(exception, $"The level of {episode} can't be played");
-            await scenes.ReturnToLobby(episode.Id);
-            return;
+            return false;
         }
-
-        tuner.StopLoadingTime(PerformanceGroup.Game, Loading);
-        tuner.SetAnnotation(new PerformanceAnnotation(episode.Number, 0, PerformanceState.Episode));
     }
 }

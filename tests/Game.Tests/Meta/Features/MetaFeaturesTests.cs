@@ -1,0 +1,74 @@
+using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Stage;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Tests.Meta.Features;
+
+public sealed class MetaFeaturesTests
+{
+    [Theory]
+    [InlineData(1, 9, "")]
+    [InlineData(2, 1, "garden")]
+    [InlineData(2, 2, "garden pond")]
+    [InlineData(3, 0, "garden pond")]
+    public void Features_open_with_their_episode_and_some_only_after_a_few_tries(int episode, int tries, string open)
+    {
+        TestLobby lobby = Begin(episode, tries);
+
+        IMetaFeatureSet features = lobby.Resolve<IMetaFeatureSet>();
+        Assert.Equal(open, string.Join(' ', new[] { "garden", "pond" }.Where(features.IsUnlocked)));
+        Assert.Equal(open.Contains("garden"), features.IsUnlocked<Garden>());
+    }
+
+    [Fact]
+    public void A_feature_can_be_switched_off_and_one_that_nobody_knows_is_open()
+    {
+        TestLobby lobby = Begin(episode: 3, tries: 0);
+        ((MetaFeaturesConfig)lobby.Resolve<IMetaFeaturesConfig>()).Blacklist = ["garden"];
+
+        IMetaFeatureSet features = lobby.Resolve<IMetaFeatureSet>();
+        Assert.False(features.IsUnlocked<Garden>());
+        Assert.True(features.IsUnlocked("pond"));
+        Assert.True(features.IsUnlocked("attic"));
+    }
+
+    private static TestLobby Begin(int episode, int tries)
+    {
+        var lobby = new TestLobby();
+        for (int i = 1; i < episode; i++)
+        {
+            lobby.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, 0));
+        }
+
+        var services = new Container("features", lobby.Resolve<Container>());
+        var bindings = new ContainerService(services);
+        bindings.Add<IProgressionStatisticsHolder>().ImplementedByInstance(new Tries(episode, tries));
+        bindings.PrepareServices();
+        IMetaFeatureRegistry features = lobby.Resolve<IMetaFeatureRegistry>();
+        features.Register(services.Create<Garden>());
+        features.Register(services.Create<Pond>());
+        return lobby;
+    }
+
+    private sealed class Garden : MetaFeatureByEpisode
+    {
+        public override string Id => "garden";
+
+        public override int UnlockInEpisode => 2;
+    }
+
+    private sealed class Pond : MetaFeatureByEpisodeWithAttempt
+    {
+        public override string Id => "pond";
+
+        public override int UnlockInEpisode => 2;
+
+        protected override int AttemptInEpisode => 2;
+    }
+
+    private sealed record Tries(int Episode, int Count) : IProgressionStatisticsHolder
+    {
+        public int GetTriesPerLevel(int episode) => episode == Episode ? Count : 0;
+    }
+}

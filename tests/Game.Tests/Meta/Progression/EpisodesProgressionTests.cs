@@ -1,0 +1,120 @@
+using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Stage;
+using Keystave.Saves;
+
+namespace Brightloom.Vantra.Tests.Meta.Progression;
+
+/// <summary>A story of three episodes.</summary>
+public sealed class EpisodesProgressionTests
+{
+    private readonly List<string> journal = [];
+    private EpisodesProgressionHandler progress = null!;
+
+    [Fact]
+    public void Victories_lead_through_the_story_and_defeats_are_measured_by_their_length()
+    {
+        Begin();
+        Assert.Equal("1 of 1", State);
+
+        Lose(90.7f);
+        Lose(90.7f);
+        Lose(20);
+        Assert.Equal("1 of 1, survived 00:01:30", State);
+        Assert.Equal(["result", "changed 1", "result", "result"], journal);
+
+        Win();
+        Assert.Equal("2 of 2", State);
+        Win();
+        Win();
+        Assert.Equal("4 of 4", State);
+        Assert.Equal(new EpisodeInfo(4, "episode.comingsoon", true), progress.LastOpenedEpisode);
+    }
+
+    [Fact]
+    public void Playing_an_earlier_episode_again_changes_nothing()
+    {
+        Begin();
+        Win();
+        progress.Select(1);
+        journal.Clear();
+
+        Win();
+        Lose(500);
+        Assert.Equal("1 of 2", State);
+        Assert.Equal(["result", "result"], journal);
+
+        progress.Select(2);
+        Assert.Equal("2 of 2", State);
+        Assert.Equal("changed 2", journal[^1]);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_single_run_elsewhere_leads_back_to_what_was_selected(bool isFinished)
+    {
+        Begin();
+        Win();
+        progress.Select(1);
+        progress.SelectTemporarily(3);
+        Assert.Equal("3 of 2", State);
+
+        if (isFinished)
+        {
+            Win();
+        }
+        else
+        {
+            progress.OnLeave();
+        }
+
+        Assert.Equal("1 of 2", State);
+    }
+
+    [Theory]
+    [InlineData(1, "Drill, Mine, Rpg")]
+    [InlineData(2, "Mine, Rpg")]
+    [InlineData(4, "Rpg")]
+    public void An_opened_episode_sets_its_skills_free_whatever_is_played(int opened, string stillHeld)
+    {
+        TestLobby lobby = Begin();
+        var skills = (SkillBlacklistConfig)lobby.Resolve<ISkillBlacklistConfig>();
+        skills.BlackList = ["Rpg", "Mine", "Drill"];
+        skills.UnlockOnEpisode = new() { ["b"] = ["Drill", "Brick"], ["c"] = ["Mine"], ["elsewhere"] = ["Rpg"] };
+        for (int i = 1; i < opened; i++)
+        {
+            Win();
+        }
+
+        progress.Select(1);
+        ISkillBlocker blocker = lobby.Resolve<ISkillBlocker>();
+        Assert.Equal(stillHeld, string.Join(", ", SkillTypes.All.Where(blocker.IsBlocked)));
+    }
+
+    /// <summary>As it is after a restart.</summary>
+    private string State
+    {
+        get
+        {
+            SaveComponent save = ((ISaveable)progress).Serialize();
+            ((ISaveable)progress).Deserialize(save, default);
+            string place = $"{progress.CurrentSelectedEpisode.Number} of {progress.LastOpenedEpisode.Number}";
+            return progress.CurrentStageBestTime > TimeSpan.Zero ? $"{place}, survived {progress.CurrentStageBestTime}" : place;
+        }
+    }
+
+    private TestLobby Begin()
+    {
+        var lobby = new TestLobby();
+        ((StagesProgressionConfig)lobby.Resolve<IStagesProgressionConfig>()).Stages = ["a", "b", "c"];
+        progress = (EpisodesProgressionHandler)lobby.Resolve<ICurrentEpisodeProvider>();
+        progress.Tracked += _ => journal.Add("result");
+        progress.StagesProgressionChanged += last => journal.Add($"changed {last}");
+        return lobby;
+    }
+
+    private void Win() => progress.Track(BattleResult.Victory(100, 3, 6));
+
+    private void Lose(float seconds) => progress.Track(BattleResult.Defeat(seconds, 100, 1, 4));
+}
