@@ -2,5 +2,5 @@ using Brightloom.Vantra.Meta.Economy.Prices;
 
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
 
-/// <summary>Anything that the shop sells. An <see cref="IPriceProvider"/> knows its price.</summary>
+/// <summary>Anything that <see cref="IShop"/> sells. An <see cref="IPriceProvider"/> knows its price.</summary>
 public interface IPurchasable : IHasPrice;
