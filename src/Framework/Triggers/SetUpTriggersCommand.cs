@@ -1,11 +1,59 @@
+using System.Diagnostics;
+using Brightloom.Framework.FirstSession;
 using Keystave.Commands;
+using Keystave.Features;
+using Keystave.Injection;
+using Keystave.Modules;
 
 namespace Brightloom.Framework.Triggers;
 
-/// <summary>Connects triggers with what they set off. There are none yet.</summary>
-public sealed class SetUpTriggersCommand : ExecutableCommand
+/// <summary>Connects triggers with what they set off, as the configurations say.</summary>
+public sealed class SetUpTriggersCommand(
+    ITriggersConfig triggers,
+    ITriggerablesConfig triggerables,
+    ITriggersConfigurator configurator,
+    IInstanceProvider instances,
+    IFeatureSet features,
+    ISessionNumberProvider sessions) : ExecutableCommand
 {
     protected override void ExecuteInternal()
     {
+        ITriggerable[] all = [.. Types.AnnotatedWith<TriggerableAttribute>().WithParent(typeof(ITriggerable)).TypesOnly().Select(instances.GetInstance<ITriggerable>)];
+        foreach (Triggerable triggerable in all.OfType<Triggerable>())
+        {
+            if (triggerables.SessionLimits.TryGetValue(triggerable.Id, out int limit))
+            {
+                triggerable.InitSessionLimit(limit);
+            }
+        }
+
+        var restingUntil = new Dictionary<ITriggerable, DateTime>();
+        configurator.SetUp([.. triggers.Triggers.Select(trigger => new TriggerExecutor(
+            trigger.Id, trigger.MaxEvents, TimeSpan.FromSeconds(trigger.CooldownSeconds), ActionsOf(trigger, all), restingUntil, sessions))]);
+    }
+
+    private List<TriggerAction> ActionsOf(TriggerConfig trigger, ITriggerable[] all)
+    {
+        var actions = new List<TriggerAction>();
+        TellDevelopers(actions);
+        foreach (TriggerableConfig row in triggerables.Triggerables.Where(row => row.IsTriggeredBy == trigger.Id).OrderBy(row => row.WithPriority))
+        {
+            if (Array.Find(all, triggerable => triggerable.Id == row.Event) is { } triggerable)
+            {
+                actions.Add(new TriggerAction(
+                    triggerable, TimeSpan.FromSeconds(triggerables.Cooldowns.GetValueOrDefault(row.Event)), row.FromSession));
+            }
+        }
+
+        return actions;
+    }
+
+    [Conditional("DEBUG")]
+    private void TellDevelopers(List<TriggerAction> actions)
+    {
+        if (features.GetFeature<DebugTriggersFeature>() is { IsSuspended: false })
+        {
+            actions.Add(new TriggerAction(instances.GetInstance<DebugTriggerTriggerableEvent>(), TimeSpan.Zero, 0));
+        }
     }
 }

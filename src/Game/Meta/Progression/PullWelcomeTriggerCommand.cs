@@ -1,11 +1,12 @@
+using Brightloom.Framework.Triggers;
 using Keystave.Commands;
+using Keystave.Saves;
 
 namespace Brightloom.Vantra.Meta.Progression;
 
-/// <summary>Welcomes the player. There is nothing to welcome them with yet.</summary>
-public sealed class PullWelcomeTriggerCommand : ExecutableCommand
+/// <summary>Welcomes the player to the lobby; what comes after it there waits.</summary>
+public sealed class PullWelcomeTriggerCommand(ITriggers triggers, IFirstSessionChecker firstSession) : ExecutableCommand
 {
-    protected override void ExecuteInternal()
-    {
-    }
+    protected override void ExecuteInternal() => CompleteAfter(
+        triggers.PullAndWaitForProcessing<ITrigger>(firstSession.IsFirstSession ? new FirstSessionWelcomeTrigger() : new WelcomeTrigger()));
 }

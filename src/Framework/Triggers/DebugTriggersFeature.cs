@@ -1,0 +1,16 @@
+using Keystave.Features;
+
+namespace Brightloom.Framework.Triggers;
+
+/// <summary>While it runs, development builds show a message at every pull of a trigger.</summary>
+[AppFeature]
+public sealed class DebugTriggersFeature : AppFeature
+{
+    public override string Id => "debug.triggers";
+
+    public override bool SupportsSuspension => true;
+
+    public override bool DefaultSuspensionValue => true;
+
+    public override bool IsActiveByDefault => false;
+}
