@@ -3,4 +3,4 @@ using Brightloom.Vantra.Meta.Economy.Purchases;
 using Keystave.Modules;
 
 [assembly: KeystaveModuleId("vantra.prices", typeof(PricesInstaller))]
-[assembly: KeystaveModuleId("vantra.shop", typeof(PurchaseHistory))]
+[assembly: KeystaveModuleId("vantra.shop", typeof(ShopInstaller))]

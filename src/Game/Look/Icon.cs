@@ -2,7 +2,6 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 
 namespace Brightloom.Vantra.Look;
@@ -17,11 +16,9 @@ public sealed class Icon(string picture, float size = 56) : Image(picture, size)
         new(-1, -0.4f), new(1, -0.4f), new(-0.6f, -1), new(0.6f, -1), new(-1, 0.8f), new(1, 0.8f), new(-0.6f, 1.7f), new(0.6f, 1.7f),
     ];
 
-    public bool HasEdge { get; set => Set(ref field, value, Change.Look); } = picture.StartsWith("Icons/", StringComparison.Ordinal);
-
     protected override void Paint(Painter painter)
     {
-        if (HasEdge && Picture is not null)
+        if (Picture?.StartsWith("Icons/", StringComparison.Ordinal) == true)
         {
             Picture picture = painter.Pictures.Get(Picture);
             foreach (Vector2 way in Around)

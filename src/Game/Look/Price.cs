@@ -9,16 +9,18 @@ public sealed class Price : Row
     private readonly Icon icon;
     private readonly Label label;
 
-    public Price(string picture, string amount, bool isAffordable = true)
+    public Price(string? picture = null, string amount = "", bool isAffordable = true)
         : base(10)
     {
-        Content = [icon = new Icon(picture, Style.Price.IconSize), label = new Label(amount, Style.Price.Text)];
+        Content = [icon = new Icon("", Style.Price.IconSize), label = new Label("", Style.Price.Text)];
         Show(picture, amount, isAffordable);
     }
 
-    public void Show(string picture, string amount, bool isAffordable = true)
+    /// <param name="picture">None for what costs nothing.</param>
+    public void Show(string? picture, string amount, bool isAffordable = true)
     {
         icon.Picture = picture;
+        icon.Active = picture is not null;
         label.Text = amount;
         label.Color = isAffordable ? Palette.Text : Style.Price.TooHigh;
     }

@@ -4,6 +4,8 @@ using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Views;
 using Brightloom.Vantra.Settings;
 
 namespace Brightloom.Vantra.Flow.Lobby;
@@ -34,10 +36,16 @@ internal sealed class LobbyHeader : Column
                 Width = Length.Fill,
                 Content =
                 [
-                    new Purse("Ui/gold", "0", shop.OpenGoldShop) { Width = Length.Fill },
-                    new Purse("Ui/gem", "0", shop.OpenGemsShop) { Width = Length.Fill },
+                    PurseOf(SoftCurrency.Instance, "Ui/gold", shop.OpenGoldShop),
+                    PurseOf(HardCurrency.Instance, "Ui/gem", shop.OpenGemsShop),
                 ],
             },
         ];
     }
+
+    private static Purse PurseOf(ICurrencyType currency, string picture, Action more) => new(picture, "", more)
+    {
+        Width = Length.Fill,
+        Logic = [new CurrencyIndicator(currency), new CurrencyPackRewardGoal(currency)],
+    };
 }
