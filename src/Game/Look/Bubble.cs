@@ -10,15 +10,31 @@ namespace Brightloom.Vantra.Look;
 /// <summary>Explains what the player tapped: a name and a sentence, or content of its own.</summary>
 public class Bubble : InfoBubble
 {
-    public Bubble(string name = "", string text = "")
+    private readonly Label title;
+    private readonly Label text;
+
+    public Bubble(string title = "", string text = "")
     {
         Padding = Style.Bubble.Padding;
         MaxSize = new Vector2(Style.Bubble.MostWidth, float.MaxValue);
         Content =
         [
-            name.Length > 0 ? new Label(name, TextRoles.Value) : null,
-            text.Length > 0 ? new Label(text, TextRoles.Body with { Color = Palette.Text }) { Wraps = true } : null,
+            this.title = new Label("", TextRoles.Value),
+            this.text = new Label("", TextRoles.Body with { Color = Palette.Text }) { Wraps = true },
         ];
+        (Title, Text) = (title, text);
+    }
+
+    public string Title
+    {
+        get => title.Text;
+        set => Show(title, value);
+    }
+
+    public string Text
+    {
+        get => text.Text;
+        set => Show(text, value);
     }
 
     protected override void Paint(Painter painter)
@@ -33,5 +49,11 @@ public class Bubble : InfoBubble
             tip,
             Tip.IsBelow ? new Rect(x, Size.Y - Root, tip.Size.X, tip.Size.Y) : new Rect(x, Root, tip.Size.X, -tip.Size.Y),
             Style.Bubble.Color);
+    }
+
+    private static void Show(Label label, string text)
+    {
+        label.Text = text;
+        label.Active = text.Length > 0;
     }
 }

@@ -26,7 +26,7 @@ public class Cell : Button
         Add(new TapButton());
         Content =
         [
-            this.picture = new Image(picture) { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(30, 26, 30, 34) },
+            this.picture = new Image(picture) { Width = Length.Fill, Height = Length.Fill, Margin = Style.Cell.AroundPicture },
             padlock = new Icon("Ui/lock", 72) { Active = false },
             this.caption = new Label(caption, Style.Cell.Caption) { Anchor = At.BottomRight, Margin = new Edges(16, 0, 20, 14) },
         ];
@@ -45,6 +45,17 @@ public class Cell : Button
     {
         get => caption.Text;
         set => caption.Text = value;
+    }
+
+    /// <summary>One thing alone, not many of a kind: its picture is larger.</summary>
+    public bool IsSingle
+    {
+        get;
+        set
+        {
+            field = value;
+            picture.Margin = value ? Style.Cell.AroundSinglePicture : Style.Cell.AroundPicture;
+        }
     }
 
     public bool IsChosen { get; set => Set(ref field, value, Change.Look); }

@@ -83,6 +83,8 @@ public static class Style
     {
         public const string Picture = "Ui/cell";
         public const float Size = 168;
+        public static readonly Edges AroundPicture = new(30, 26, 30, 34);
+        public static readonly Edges AroundSinglePicture = new(18, 14, 18, 22);
         public static readonly TextStyle Caption = TextRoles.SmallValue;
         public static readonly Color Chosen = Palette.Gold;
         public static readonly Color Empty = Color.Hex("#5A4F96");

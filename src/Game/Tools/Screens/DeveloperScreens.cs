@@ -29,6 +29,8 @@ public static class DeveloperScreens
         ["crowd"] = CrowdScreen.Build,
         ["intro"] = (scene, _) => scene.Add(new Intro.IntroRepeater()),
         ["motion"] = Motion.MotionScreen.Build,
+        ["rewards"] = Page(() => new Rewards.RewardsPage()),
+        ["rewards-window"] = Page(() => new Rewards.RewardsPage(page => page.ShowWindow())),
         ["sounds"] = Page(() => new Sounds.SoundsPage()),
         ["skills"] = Page(() => new Skills.SkillsPage()),
         ["sprites"] = (scene, loop) => scene.Add(new SpriteCrowd(loop)),

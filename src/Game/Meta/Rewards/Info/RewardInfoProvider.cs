@@ -1,0 +1,16 @@
+using Brightloom.Vantra.Meta.Rewards.Kinds;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Injection;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Rewards.Info;
+
+/// <inheritdoc cref="IRewardInfoProvider"/>
+internal sealed class RewardInfoProvider(IAttributedInstancesFactory<InstallAttribute, ITypedRewardInfoProvider> factory) : IRewardInfoProvider
+{
+    private readonly Lazy<ITypedRewardInfoProvider[]> providers =
+        new(() => [.. factory.GetInstances().OrderByDescending(provider => provider.Priority)]);
+
+    public RewardInfo? GetInfoFor(Reward reward) =>
+        Array.Find(providers.Value, provider => provider.CanProcess(reward))?.GetInfoFor(reward);
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Meta.Rewards.Views;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Rewards.Presentation;
+
+/// <summary>The usual show: rewards appear in a window of their own, or in cells that are there already, and fly to their counters.</summary>
+internal sealed class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimator animator, SceneHost scenes, Screen screen)
+    : RewardsPresenter
+{
+    public override Priority Priority => Priority.High;
+
+    protected override IEnumerable<Reward> GetRewardsToProcess(IReadOnlyList<Reward> rewards) => rewards;
+
+    protected override Task Process(
+        IReadOnlyList<Reward> rewards, Action<Reward> rewardProcessingCallback, RewardGivingType rewardGivingType, IRewardsMetadata metadata)
+    {
+        switch (rewardGivingType)
+        {
+            case RewardGivingType.Silent:
+                foreach (Reward reward in rewards)
+                {
+                    rewardProcessingCallback(reward);
+                }
+
+                break;
+            case RewardGivingType.Animated:
+                Fly(rewards, scenes.All<RewardView>(), rewardProcessingCallback).Forget();
+                break;
+            default:
+                ShowInWindow(rewards, rewardProcessingCallback).Forget();
+                break;
+        }
+
+        return Task.CompletedTask;
+    }
+
+    private async Task ShowInWindow(IReadOnlyList<Reward> rewards, Action<Reward> rewardProcessingCallback)
+    {
+        RewardsWindow window = windows.Open(new RewardsWindow.Options(rewards));
+        await window.WaitForClosing();
+        await Fly(rewards, window.Views, rewardProcessingCallback);
+    }
+
+    private Task Fly(IReadOnlyList<Reward> rewards, IReadOnlyList<RewardView> views, Action<Reward> rewardProcessingCallback) =>
+        animator.Animate(rewards, reward => PlaceOf(reward, views), rewardProcessingCallback);
+
+    private Vector2 PlaceOf(Reward reward, IReadOnlyList<RewardView> views) =>
+        views.FirstOrDefault(view => ReferenceEquals(view.Reward, reward)) is { Exists: true } view
+            ? view.BoundsOnCanvas().Center
+            : screen.Units / 2;
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Brightloom.Engine;
+using Brightloom.Engine.Maths;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Meta.Rewards.Kinds;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Meta.Rewards.Views;
+
+namespace Brightloom.Vantra.Meta.Rewards.Presentation;
+
+/// <inheritdoc cref="IRewardsAnimator"/>
+internal sealed class RewardsAnimator(
+    IWindowBuilder windows,
+    IRewardViewModelProvider viewModels,
+    IRewardGoalsProvider goalsProvider,
+    IReadOnlyList<IRewardAnimationProcessor> processors) : IRewardsAnimator
+{
+    private Rng rng = new(1);
+
+    public async Task Animate(IReadOnlyList<Reward> rewards, Func<Reward, Vector2> positionGetter, Action<Reward> rewardProcessingCallback)
+    {
+        foreach (IRewardAnimationProcessor processor in processors)
+        {
+            processor.Preprocess(rewards);
+        }
+
+        RewardsAnimationCanvas canvas = windows.Open<RewardsAnimationCanvas>();
+        IReadOnlyList<RewardGoal> goals = goalsProvider.GetGoals();
+        Task[] flights =
+        [
+            .. rewards.Select(reward => Fly(
+                reward, positionGetter(reward), goals.FirstOrDefault(goal => goal.IsGoalFor(reward)), canvas, rewardProcessingCallback)),
+        ];
+        await Task.WhenAll(flights);
+        canvas.Close();
+    }
+
+    /// <summary>Ends when the reward is given, whatever happens to its icons on the way.</summary>
+    private async Task Fly(Reward reward, Vector2 from, RewardGoal? goal, RewardsAnimationCanvas canvas, Action<Reward> give)
+    {
+        bool isGiven = false;
+        if (goal is null)
+        {
+            Log.Info($"Skipping reward {reward} because no goal was found");
+        }
+        else
+        {
+            try
+            {
+                IRewardViewModel looks = viewModels.GetViewModelFor(reward);
+                Vector2 to = goal.Place;
+                Task[] icons = [.. Enumerable.Range(0, looks.ParticleAmount).Select(_ => canvas.Fly(looks.Icon, from, Stray(), to, Land))];
+                await Task.WhenAll(icons);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"Flying {reward}");
+            }
+        }
+
+        if (!isGiven)
+        {
+            give(reward);
+        }
+
+        void Land()
+        {
+            if (!isGiven)
+            {
+                isGiven = true;
+                goal.OnFirstRewardArrived();
+                give(reward);
+            }
+        }
+    }
+
+    private Vector2 Stray() => Directions.At(rng.NextFloat(0, MathF.Tau)) * RewardsAnimationOptions.BornRadius.Draw(ref rng);
+}

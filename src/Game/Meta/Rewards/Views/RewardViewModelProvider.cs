@@ -1,0 +1,20 @@
+using Brightloom.Vantra.Meta.Rewards.Kinds;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Injection;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Rewards.Views;
+
+/// <inheritdoc cref="IRewardViewModelProvider"/>
+internal sealed class RewardViewModelProvider(IAttributedInstancesFactory<InstallAttribute, ITypedRewardViewModelProvider> factory)
+    : IRewardViewModelProvider
+{
+    private readonly Lazy<ITypedRewardViewModelProvider[]> providers = new(() => [.. factory.GetInstances()]);
+
+    public IRewardViewModel GetViewModelFor(Reward reward)
+    {
+        ITypedRewardViewModelProvider provider = Array.Find(providers.Value, provider => provider.CanProcess(reward))
+            ?? throw new KeystaveException($"Nobody knows how {reward} looks: add a TypedRewardViewModelProvider for it, marked with [Install].");
+        return provider.GetViewModelFor(reward);
+    }
+}

@@ -1,0 +1,93 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Rewards.Info;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Meta.Rewards.Views;
+
+/// <summary>Fills the row, column or grid that it is on with the cells of rewards.</summary>
+public sealed class RewardsPanel : Component
+{
+    private readonly List<RewardView> views = [];
+    private int fillings;
+
+    /// <summary>From one cell to the next where they appear one after the other.</summary>
+    public float ShowDelay { get; init; } = 0.08f;
+
+    /// <summary>Of each cell; null for the usual one.</summary>
+    public float? CellSize { get; init; }
+
+    /// <summary>The cells, in the order of their rewards.</summary>
+    public IReadOnlyList<RewardView> Views => views;
+
+    [Inject]
+    private IRewardViewModelProvider ViewModelProvider { get; set; } = null!;
+
+    [Inject]
+    private IRewardInfoPresenterRegistry Presenter { get; set; } = null!;
+
+    [Inject]
+    private ISoundProvider SoundProvider { get; set; } = null!;
+
+    [Inject]
+    private Waits Waits { get; set; } = null!;
+
+    /// <summary>Shows these rewards instead of those before. A reward that can't be shown is logged and left out.</summary>
+    /// <param name="animate">They pop up one after the other, each with a sound; the task ends after the last.</param>
+    public async Task InitWith(IEnumerable<Reward> rewards, bool animate)
+    {
+        Clear();
+        int filling = ++fillings;
+        foreach (Reward reward in rewards)
+        {
+            TryAdd(reward);
+        }
+
+        if (!animate)
+        {
+            return;
+        }
+
+        // All have their places from the start, so none is pushed aside by the next.
+        views.ForEach(view => view.Opacity = 0);
+        foreach (RewardView view in views.ToArray())
+        {
+            SoundProvider.TryPlaySound("rewards_appear");
+            _ = view.PopIn();
+            await Waits.UnscaledSeconds(ShowDelay, Object.Lifetime);
+            if (filling != fillings)
+            {
+                return;
+            }
+        }
+    }
+
+    public void Clear()
+    {
+        views.ForEach(view => view.Destroy());
+        views.Clear();
+    }
+
+    private void TryAdd(Reward reward)
+    {
+        try
+        {
+            var view = new RewardView(reward, (RewardViewModel)ViewModelProvider.GetViewModelFor(reward));
+            if (CellSize is { } size)
+            {
+                (view.Width, view.Height) = (size, size);
+            }
+
+            Presenter.Prepare(reward, view);
+            views.Add(Object.Attach(view));
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Showing {reward}");
+        }
+    }
+}

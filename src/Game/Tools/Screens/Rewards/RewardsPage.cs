@@ -1,0 +1,73 @@
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Packs;
+using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Info;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Meta.Rewards.Views;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Tools.Screens.Rewards;
+
+/// <summary>Rewards in cells, in their window, in the bubble of a chest and on their way to the counters.</summary>
+internal sealed class RewardsPage(Action<RewardsPage>? show = null) : Component
+{
+    private readonly RewardsPanel panel = new();
+
+    [Inject]
+    private IRewarder Rewarder { get; set; } = null!;
+
+    [Inject]
+    private IRewardsInfoBubbleProvider Bubble { get; set; } = null!;
+
+    private static Reward[] Few =>
+        [new CurrencyPackReward(new(CurrencyExt.Of<SoftCurrency>(1500))), new CurrencyPackReward(new(CurrencyExt.Of<HardCurrency>(30))), new EnergyReward(5)];
+
+    public void ShowWindow() => Give(Few, RewardGivingOptions.FullScreen);
+
+    public void ShowManyInWindow() => Give([.. Enumerable.Repeat(Few, 5).SelectMany(few => few)], RewardGivingOptions.FullScreen);
+
+    protected override void OnStart()
+    {
+        var chest = new Icon("Ui/chest", 200);
+        chest.Touch.Clicked += _ => Bubble.Show(chest, Few);
+        Object.Attach(new Row(20)
+        {
+            Anchor = At.Top,
+            Width = Length.Fill,
+            Padding = new Edges(36, 60, 36, 0),
+            Content =
+            [
+                new Purse("Ui/gold", "0") { Width = Length.Fill, Logic = [new CurrencyPackRewardGoal(SoftCurrency.Instance)] },
+                new Purse("Ui/gem", "0") { Width = Length.Fill, Logic = [new CurrencyPackRewardGoal(HardCurrency.Instance)] },
+            ],
+        });
+        Object.Attach(new Column(40)
+        {
+            Width = 700,
+            Content =
+            [
+                chest,
+                new Grid(4, 20) { Justify = Justify.Center, Logic = [panel] },
+                new ActionButton("Fly from here", Fly) { Width = Length.Fill },
+                new ActionButton("Window", ShowWindow) { Width = Length.Fill },
+                new ActionButton("Many", ShowManyInWindow) { Width = Length.Fill },
+            ],
+        });
+        panel.InitWith(Few, animate: true).Forget();
+        show?.Invoke(this);
+    }
+
+    private void Fly()
+    {
+        Give([.. panel.Views.Select(view => view.Reward)], RewardGivingOptions.Animated);
+        panel.InitWith(Few, animate: true).Forget();
+    }
+
+    private void Give(Reward[] rewards, RewardGivingOptions options) =>
+        Rewarder.GiveRewards(rewards, options, new RewardsMetadata { Source = "debug" });
+}
