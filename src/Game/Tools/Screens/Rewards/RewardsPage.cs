@@ -4,6 +4,7 @@ using Brightloom.Engine.Ui.Layout;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Packs;
+using Brightloom.Vantra.Meta.Economy.Views;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Info;
@@ -42,8 +43,8 @@ internal sealed class RewardsPage(Action<RewardsPage>? show = null) : Component
             Padding = new Edges(36, 60, 36, 0),
             Content =
             [
-                new Purse("Ui/gold", "0") { Width = Length.Fill, Logic = [new CurrencyPackRewardGoal(SoftCurrency.Instance)] },
-                new Purse("Ui/gem", "0") { Width = Length.Fill, Logic = [new CurrencyPackRewardGoal(HardCurrency.Instance)] },
+                new Purse("Ui/gold", "0") { Width = Length.Fill, Logic = [new CurrencyIndicator(SoftCurrency.Instance), new CurrencyPackRewardGoal(SoftCurrency.Instance)] },
+                new Purse("Ui/gem", "0") { Width = Length.Fill, Logic = [new CurrencyIndicator(HardCurrency.Instance), new CurrencyPackRewardGoal(HardCurrency.Instance)] },
             ],
         });
         Object.Attach(new Column(40)
