@@ -1,6 +1,6 @@
 using Brightloom.Vantra.Meta.Economy;
 
-namespace Brightloom.Vantra.Tests.Meta;
+namespace Brightloom.Vantra.Tests.Meta.Economy;
 
 public sealed class AmountTests
 {
