@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Framework.Triggers;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
@@ -19,18 +18,9 @@ internal sealed class GivePendingRewardsTriggerable(IPendingRewardsProvider rewa
         foreach (PendingRewardsPack pack in rewardsProvider.GetPendingRewards())
         {
             // While the player looked at the last one, another grant may have covered this one.
-            if (!rewardsProvider.GetPendingRewards().Contains(pack))
-            {
-                continue;
-            }
-
-            try
+            if (rewardsProvider.GetPendingRewards().Contains(pack))
             {
                 await rewarder.GiveRewards(pack.Rewards, RewardGivingOptions.FullScreen, pack.Metadata).WhenRewardsPresented();
-            }
-            catch (Exception exception) when (exception is not OperationCanceledException)
-            {
-                Log.Exception(exception, "A reward that the player is owed waits for the next start");
             }
         }
     }

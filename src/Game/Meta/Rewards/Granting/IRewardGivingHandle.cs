@@ -8,7 +8,7 @@ public interface IRewardGivingHandle
     /// <summary>What the player really gets: rewards that stand for a choice are replaced.</summary>
     IReadOnlyList<Reward> GivenRewards { get; }
 
-    /// <summary>Presenters have taken every reward. Fails when showing them did; what was not given then is granted again after the next start.</summary>
+    /// <summary>Nothing of the grant is left to be shown. Some of it may still be on its way.</summary>
     Task WhenRewardsPresented();
 
     /// <summary>The player has every reward.</summary>

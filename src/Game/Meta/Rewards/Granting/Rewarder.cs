@@ -1,6 +1,5 @@
 using Brightloom.Engine;
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Meta.Rewards.Kinds;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Pending;
@@ -38,14 +37,13 @@ internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRe
         List<Reward> given = [.. requested];
         foreach (IRewardsPreprocessor preprocessor in Preprocessors)
         {
-            preprocessor.Preprocess(given);
+            Handlers.Raise(() => preprocessor.Preprocess(given), preprocessor.GetType().Name);
         }
 
         var handle = new RewardGivingHandle(given);
         PendingRewardsKeeper.RegisterOrReplace(requested, given, metadata);
         ScheduleSave();
         handle.Presentation = Present(handle, options, metadata);
-        handle.Presentation.Forget();
         return handle;
     }
 
@@ -62,19 +60,26 @@ internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRe
     private async Task Present(RewardGivingHandle handle, RewardGivingOptions options, IRewardsMetadata metadata)
     {
         List<Reward> rest = [.. handle.GivenRewards];
-        while (rest.Count > 0)
+        try
         {
-            IReadOnlyList<Reward> taken = await Offer(new RewardsPresenterArgs([.. rest], options.Type, Apply, metadata), options);
-            if (taken.Count == 0)
+            while (rest.Count > 0)
             {
-                Log.Error($"Still have some rewards to give ({string.Join(",", rest)}), but no presenters found");
-                break;
-            }
+                IReadOnlyList<Reward> taken = await Offer(new RewardsPresenterArgs([.. rest], options.Type, Apply, metadata), options);
+                if (taken.Count == 0)
+                {
+                    Log.Error($"Still have some rewards to give ({string.Join(",", rest)}), but no presenters found");
+                    break;
+                }
 
-            foreach (Reward reward in taken)
-            {
-                rest.Remove(reward);
+                foreach (Reward reward in taken)
+                {
+                    rest.Remove(reward);
+                }
             }
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            Log.Exception(exception, $"Showing {string.Join(",", rest)}");
         }
 
         void Apply(Reward reward) => this.Apply(reward, handle, options.Type, metadata);
