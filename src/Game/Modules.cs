@@ -1,6 +1,8 @@
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
+using Brightloom.Vantra.Meta.Energy;
 using Keystave.Modules;
 
+[assembly: KeystaveModuleId("vantra.energy", typeof(EnergyHandler))]
 [assembly: KeystaveModuleId("vantra.prices", typeof(PricesInstaller))]
 [assembly: KeystaveModuleId("vantra.shop", typeof(ShopInstaller))]

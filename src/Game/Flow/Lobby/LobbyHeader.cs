@@ -1,11 +1,13 @@
 using System.Numerics;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.UI;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Views;
+using Brightloom.Vantra.Meta.Energy.Views;
 using Brightloom.Vantra.Settings;
 
 namespace Brightloom.Vantra.Flow.Lobby;
@@ -13,7 +15,7 @@ namespace Brightloom.Vantra.Flow.Lobby;
 /// <summary>At the top of the lobby: who the player is, and below it what they own.</summary>
 internal sealed class LobbyHeader : Column
 {
-    public LobbyHeader(IShopOpener shop)
+    public LobbyHeader(IShopOpener shop, IWindowBuilder windows)
         : base(16)
     {
         Width = Length.Fill;
@@ -36,6 +38,11 @@ internal sealed class LobbyHeader : Column
                 Width = Length.Fill,
                 Content =
                 [
+                    new Purse("Ui/energy", "", () => windows.Open<PurchaseEnergyWindow>())
+                    {
+                        Width = Length.Fill,
+                        Logic = [new EnergyIndicator(), new EnergyRewardGoal()],
+                    },
                     PurseOf(SoftCurrency.Instance, "Ui/gold", shop.OpenGoldShop),
                     PurseOf(HardCurrency.Instance, "Ui/gem", shop.OpenGemsShop),
                 ],

@@ -6,6 +6,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Localization;
+using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Progression;
@@ -32,6 +33,9 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
 
     [Inject]
     private ILobbyTabsSwitcherEventEmitter SwitcherEvents { get; set; } = null!;
+
+    [Inject]
+    private IWindowBuilder Windows { get; set; } = null!;
 
     [Inject]
     private IShopOpener Shop { get; set; } = null!;
@@ -89,7 +93,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
             Content =
             [
                 new Element { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(0, 0, 0, BottomTabs.Tall - 20), Content = tabs },
-                new LobbyHeader(Shop),
+                new LobbyHeader(Shop, Windows),
                 bar,
             ],
         });

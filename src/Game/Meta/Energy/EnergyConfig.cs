@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Meta.Economy.Prices;
 using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Meta.Energy;
@@ -7,4 +8,12 @@ public sealed class EnergyConfig : ConfigFile, IEnergyConfig
     public int Max { get; set => field = Math.Max(0, value); }
 
     public int RefreshSeconds { get; set => field = Math.Max(1, value); } = 1;
+
+    public int PurchaseAmount { get; set; }
+
+    public PriceConfig[] PurchasePrices { get; set; } = [];
+
+    public int AdsPurchaseAmount { get; set; }
+
+    public int AdsAmount { get; set; }
 }

@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Meta.Economy.Prices;
 using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Meta.Energy;
@@ -10,4 +11,16 @@ public interface IEnergyConfig
 
     /// <summary>In which one point comes back.</summary>
     int RefreshSeconds { get; }
+
+    /// <summary>The energy of one purchase for a currency.</summary>
+    int PurchaseAmount { get; }
+
+    /// <summary>Of the first, second and each further purchase of a day; when all are used, there is no more that day.</summary>
+    PriceConfig[] PurchasePrices { get; }
+
+    /// <summary>The energy for one advert.</summary>
+    int AdsPurchaseAmount { get; }
+
+    /// <summary>How many adverts a day bring energy; 0 offers none.</summary>
+    int AdsAmount { get; }
 }

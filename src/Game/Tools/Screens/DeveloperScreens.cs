@@ -27,6 +27,7 @@ public static class DeveloperScreens
         ["controls-settings"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 3),
         ["controls-window"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 4),
         ["crowd"] = CrowdScreen.Build,
+        ["energy"] = Page(() => new Energy.EnergyDebugPanel()),
         ["intro"] = (scene, _) => scene.Add(new Intro.IntroRepeater()),
         ["motion"] = Motion.MotionScreen.Build,
         ["rewards"] = Page(() => new Rewards.RewardsPage()),

@@ -1,0 +1,11 @@
+using Brightloom.Vantra.Meta.Rewards.Kinds;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Energy;
+
+[Install]
+internal sealed class EnergyRewardInfoProvider : TypedRewardInfoProvider<EnergyReward>
+{
+    protected override RewardInfo GetViewModelForInternal(EnergyReward reward) => new("name_energy", "desc_energy");
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Framework.Time;
+using Brightloom.Framework.UI.Widgets;
+using Brightloom.Vantra.Look;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Meta.Energy.Views;
+
+/// <summary>Keeps the energy on a <see cref="Purse"/>, and below it the time until the next point comes back.</summary>
+public sealed class EnergyIndicator : Component
+{
+    [Inject]
+    private IEnergy Energy { get; set; } = null!;
+
+    [Inject]
+    private IEnergyEventsEmitter EventsEmitter { get; set; } = null!;
+
+    [Inject]
+    private ITimeProvider TimeProvider { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        Object.Attach(new Label("", TextRoles.SmallValue)
+        {
+            Anchor = At.Bottom,
+            Offset = new Vector2(0, 40),
+            Logic = [new AutoRefreshableText(TimeLeft)],
+        });
+        EventsEmitter.EnergyChanged += Show;
+        Show(Energy.CurrentValue, Energy.MaxValue);
+    }
+
+    protected override void OnDestroyed() => EventsEmitter.EnergyChanged -= Show;
+
+    private void Show(int current, int max) => ((Purse)Object).Amount = $"{current}/{max}";
+
+    private string TimeLeft()
+    {
+        TimeSpan left = Energy.NextRestoreTime - TimeProvider.CurrentTime;
+        return Energy.CurrentValue >= Energy.MaxValue || left.TotalSeconds < 1 ? "" : $"{left:mm\\:ss}";
+    }
+}

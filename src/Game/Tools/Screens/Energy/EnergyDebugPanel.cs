@@ -1,0 +1,58 @@
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.Time;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Energy.Views;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Commands;
+using Keystave.Configuration.Commands;
+using Keystave.Injection;
+using Keystave.Saves.Loading;
+
+namespace Brightloom.Vantra.Tools.Screens.Energy;
+
+/// <summary>A new player's energy, to be given and spent, and the window that sells it.</summary>
+internal sealed class EnergyDebugPanel : Component
+{
+    [Inject]
+    private IExecutor Executor { get; set; } = null!;
+
+    [Inject]
+    private IEnergy Energy { get; set; } = null!;
+
+    [Inject]
+    private IRewarder Rewarder { get; set; } = null!;
+
+    [Inject]
+    private IWindowBuilder Windows { get; set; } = null!;
+
+    protected override void OnCreated() => Executor.Execute<StartFetchingConfigsCommand>()
+        .AndThen<ApplyFetchedConfigsCommand>()
+        .AndThen<ValidateTimeCommand>()
+        .AndThen<InitializeNewSaveablesCommand>()
+        .AndThen<StartSaveablesCommand>()
+        .AndThen(Show);
+
+    private void Show() => Object.Attach(new Column(40)
+    {
+        Width = 640,
+        Content =
+        [
+            new Purse("Ui/energy", "", () => Windows.Open<PurchaseEnergyWindow>())
+            {
+                Width = 360,
+                Margin = new Edges(0, 0, 0, 40),
+                Logic = [new EnergyIndicator(), new EnergyRewardGoal()],
+            },
+            new ActionButton("Add", Add) { Width = Length.Fill },
+            new ActionButton("Spend", Spend) { Width = Length.Fill },
+        ],
+    });
+
+    private void Add() => Rewarder.GiveReward(new EnergyReward(1), RewardGivingOptions.Silent, new RewardsMetadata { Source = "debug" });
+
+    private void Spend() => Energy.TrySpend(1);
+}
