@@ -1,7 +1,10 @@
+using System.Numerics;
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Time;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Progression;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tests.App;
@@ -43,5 +46,22 @@ public sealed class LauncherTests
         game.PlayUntil(() => game.Shows("Fight!"));
 
         Assert.True(game.Resolve<IFirstSessionChecker>().IsFirstSession);
+    }
+
+    [Fact]
+    public void A_developer_jumps_to_a_later_episode()
+    {
+        using var game = new TestGame(Platform.Headless(), withLauncher: true);
+        game.Tap(game.Loop.Scenes.All<Check>()[^1]);
+        Vector2 field = game.Loop.Scenes.All<TextBox>()[^1].BoundsOnCanvas().Center * game.Loop.Screen.Density;
+        game.Loop.Input.PointerDown(field);
+        game.Loop.Input.PointerUp(field);
+        game.Press(Key.Backspace);
+        game.Loop.Input.Report(new InputEvent(InputEventKind.Text, Character: '3'));
+
+        game.Tap("Play");
+        game.PlayUntil(() => game.Shows("Fight!"));
+
+        Assert.Equal(3, game.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number);
     }
 }

@@ -1,0 +1,27 @@
+using System.Globalization;
+using Brightloom.Framework.LauncherOptions;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Tools.Launcher;
+
+/// <summary>Starts the game as if the player had come to a later episode.</summary>
+[Install]
+internal sealed class SkipEpisodesLauncherOption : LauncherOption<LauncherTextItem>
+{
+    public override bool IsOptional => true;
+
+    /// <summary>Null when the player's own progress counts.</summary>
+    public int? Episode =>
+        Item.IsEnabled && int.TryParse(Item.Value ?? Item.DefaultValue, CultureInfo.InvariantCulture, out int episode) && episode > 0
+            ? episode
+            : null;
+
+    protected override LauncherTextItem CreateItem() => new()
+    {
+        Id = "episodes_skip",
+        Description = "Episode to jump to",
+        EnablerDescription = "Skip till some episode",
+        DefaultValue = "1",
+        IsNumber = true,
+    };
+}
