@@ -7,9 +7,6 @@ public readonly record struct Amount(double Value)
 {
     private static readonly string[] Thousands = ["", "k", "M", "B", "T", "P", "E", "Z", "Y", "Aa", "Bb", "Cc", "Dd", "Ee", "Ff", "Gg"];
 
-    /// <summary>All of its digits, for where the player counts every coin.</summary>
-    public string Full => ((long)Value).ToString(CultureInfo.InvariantCulture);
-
     public static implicit operator Amount(int value) => new(value);
 
     public static implicit operator Amount(double value) => new(value);
@@ -20,7 +17,7 @@ public readonly record struct Amount(double Value)
     {
         if (!(Value >= 1000))
         {
-            return Full;
+            return ((long)Value).ToString(CultureInfo.InvariantCulture);
         }
 
         // By the rounded number, so that 999.5k is written as a million and not as 1000k.

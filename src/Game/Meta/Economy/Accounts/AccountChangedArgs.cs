@@ -14,6 +14,4 @@ public sealed record AccountChangedArgs(
     AccountChangeReason ChangeReason)
 {
     public Amount Balance => BalanceFree + BalancePaid;
-
-    public Amount Delta => DeltaFree + DeltaPaid;
 }

@@ -4,7 +4,10 @@ using Keystave.Commands;
 
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
 
-/// <summary>Forgets the purchases of past days, once it is sure which day it is.</summary>
+/// <summary>
+/// Forgets the purchases of other days, once it is sure which day it is. Some lie in the future: the device's clock was
+/// wrong, and they would count until then.
+/// </summary>
 public sealed class RemoveOldPurchaseHistoryCommand(
     IRefreshTime refreshTime, IPurchaseHistoryCleaner history, IConnectivityChecker connectivity) : ExecutableCommand
 {
@@ -12,7 +15,8 @@ public sealed class RemoveOldPurchaseHistoryCommand(
     {
         if (connectivity.IsConnected())
         {
-            history.RemoveAll(entry => entry.Time < refreshTime.LastRefreshTime);
+            DateTime today = refreshTime.LastRefreshTime;
+            history.RemoveAll(entry => entry.Time < today || entry.Time >= today.AddDays(1));
         }
     }
 }
