@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Meta.Rewards.Presentation;
 using Keystave.Injection;
 using Keystave.Modules;
 
@@ -10,5 +11,6 @@ public sealed class GameSoundInstaller : ModuleInstaller
     {
         services.Add<SoundTable>().ImplementedBy<SoundTable>().AsSingleton();
         services.Add<ISoundProvider>().ImplementedBy<SoundProvider>().AsSingleton();
+        services.Add<IRewardAnimationProcessor>().ImplementedBy<SoundRewardsProcessor>().AsSingleton();
     }
 }

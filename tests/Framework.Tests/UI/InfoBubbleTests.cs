@@ -66,6 +66,28 @@ public sealed class InfoBubbleTests
     }
 
     [Fact]
+    public void What_is_in_it_can_be_explained_as_well()
+    {
+        Begin();
+        var inner = new SampleBubble();
+        Button[] things = [.. Enumerable.Range(0, 2).Select(_ => new Button { Width = 80, Height = 80, Logic = [new TapForInfoBubble(inner)] })];
+        bubble.Attach(things[0]);
+        bubble.Attach(things[1]);
+        game.Play(0.3);
+
+        foreach (Button thing in things)
+        {
+            Tap(thing.BoundsOnCanvas().Center);
+            game.Play(0.3);
+            Assert.True(bubble.IsShown && inner.IsShown);
+        }
+
+        Tap(Elsewhere);
+        game.Play(0.3);
+        Assert.False(bubble.Active || inner.Active);
+    }
+
+    [Fact]
     public void It_stays_for_as_long_as_it_must()
     {
         Begin();

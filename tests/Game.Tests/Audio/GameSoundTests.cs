@@ -1,10 +1,16 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Ui;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Tests.Sound;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Packs;
+using Brightloom.Vantra.Meta.Economy.Views;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Model;
 using Keystave.Commands;
 using Keystave.Environments;
 using Keystave.Scenes;
@@ -49,6 +55,29 @@ public sealed class GameSoundTests : IDisposable
         toggle.Click();
 
         Assert.Equal("Ui/press, Ui/coins, Ui/toggle, Ui/toggle-off", Played);
+    }
+
+    [Fact]
+    public void Gold_is_heard_on_its_way_unless_it_comes_silently()
+    {
+        loop.Scenes.Register("Test", scene =>
+        {
+            scene.Add(Style.Windows(loop.Ui));
+            scene.Attach(new Canvas(loop.Ui) { Logic = [new CurrencyPackRewardGoal(SoftCurrency.Instance)] });
+        });
+        loop.Scenes.Load("Test");
+        var gold = new CurrencyPackReward(new CurrencyPackSummary(CurrencyExt.Of<SoftCurrency>(100)));
+        foreach (RewardGivingOptions options in new[] { RewardGivingOptions.Silent, RewardGivingOptions.Animated })
+        {
+            Resolve<IRewarder>().GiveReward(gold, options, new RewardsMetadata());
+        }
+
+        for (int i = 0; i < 120; i++)
+        {
+            loop.Step();
+        }
+
+        Assert.Equal("Ui/coins-fly, Ui/reward, Ui/coins", Played);
     }
 
     [Fact]

@@ -81,14 +81,27 @@ public abstract class InfoBubble : Column
 
     private void OnFocusLost()
     {
-        // The press was on what it explains: that is no reason to go.
-        if (target is not null && Canvas is { } canvas && IsWithin(canvas.Ui.Pointer.Over, target))
+        if (target is null || Canvas is not { } canvas)
         {
+            return;
+        }
+
+        if (canvas.Ui.Focus.Element is InfoBubble { target: { } explained } && IsWithin(explained, this))
+        {
+            // Another one explains something in it.
+            return;
+        }
+
+        if (IsWithin(canvas.Ui.Pointer.Over, target) || IsWithin(canvas.Ui.Pointer.Over, this))
+        {
+            // The press was on what it explains, or on itself: that is no reason to go.
             canvas.Ui.Focus.Set(this);
         }
         else
         {
+            InfoBubble? around = target.FindAbove<InfoBubble>();
             Hide();
+            around?.OnFocusLost();
         }
     }
 

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Rewards.Granting;
@@ -27,6 +28,10 @@ public sealed class WelcomeTests
         {
             using var game = new TestGame(Platform.Headless() with { Folder = folder });
             game.PlayUntil(() => game.Shows("Fight!"));
+
+            // Past the window that shows them, if there is one.
+            game.Play(2);
+            game.Press(Key.Escape);
             game.PlayUntil(() => !game.Resolve<IPendingRewardsKeeper>().HasAnyRewards());
             Assert.Equal(energy + 5, game.Resolve<IEnergy>().CurrentValue);
             game.Play(0.1);

@@ -12,8 +12,8 @@ namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 internal sealed class RewardParticle : Element
 {
     private const float IconSize = 84;
-    private const int ThreadLength = 12;
-    private const float ThreadSeconds = 0.16f;
+    private const int ThreadLength = 20;
+    private const float ThreadSeconds = 0.2f;
     private static readonly Color Light = Color.Hex("#FFD98A");
     private readonly string icon;
     private readonly Vector2 start;
@@ -69,7 +69,7 @@ internal sealed class RewardParticle : Element
         for (int i = ThreadLength; i > 0 && Way > 0; i--)
         {
             float thin = 1 - (i / (ThreadLength + 1f));
-            PaintAt(painter, "Effects/glow", PlaceAt(Math.Max(0, Way - (i * step))), IconSize * thin, Light.Fade(0.5f * thin));
+            PaintAt(painter, "Effects/glow", PlaceAt(Math.Max(0, Way - (i * step))), IconSize * 0.7f * thin, Light.Fade(0.6f * thin));
         }
 
         PaintAt(painter, icon, PlaceAt(Way), IconSize * Growth, Color.White);

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
@@ -12,10 +15,13 @@ using Brightloom.Vantra.Meta.Rewards.Views;
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 
 /// <summary>What the player gets, one reward after the other; then a tap anywhere, or the back key, goes on.</summary>
-internal sealed class RewardsWindow : Window<RewardsWindow.Options>
+internal sealed class RewardsWindow(Screen screen, IPictures pictures) : Window<RewardsWindow.Options>
 {
-    private readonly RewardsPanel panel = new() { CellSize = 208, ShowDelay = 0.14f };
+    private const float Gap = 28;
+    private readonly Image rays = new("Effects/rays", 1500) { Tint = Color.Hex("#FFD98A").Fade(0.5f) };
+    private readonly Header header = new(Localize.Key("rewards.header"));
     private readonly Label hint = new(Localize.Key("rewards.goOn"), TextRoles.Value) { Opacity = 0 };
+    private RewardsPanel panel = null!;
     private Button whole = null!;
     private bool isFilling;
 
@@ -26,28 +32,63 @@ internal sealed class RewardsWindow : Window<RewardsWindow.Options>
 
     protected override Element Build()
     {
-        // All the rest lies on the button, so a tap beside a reward is one on it.
-        whole = new Button(Close) { Width = Length.Fill, Height = Length.Fill, Interactable = false, Logic = [new BackButton()] };
-        return new Element
+        int count = WindowOptions.Rewards.Count;
+        (int columns, float size) = count <= 3 ? (3, 260) : count <= 20 ? (4, 200) : (6, 132);
+        int rows = (count + columns - 1) / columns;
+        panel = new RewardsPanel { CellSize = size, ShowDelay = 0.16f };
+        whole = new Button(Close)
         {
             Width = Length.Fill,
             Height = Length.Fill,
+            Interactable = false,
+            Logic = [new BackButton()],
             Content =
             [
-                whole,
-                new Image("Effects/glow", 1500) { Tint = Palette.Gold.Fade(0.35f) },
-                new Column(56)
+                rays,
+                new Column(72)
                 {
                     Width = Length.Fill,
                     Content =
                     [
-                        new Header(Localize.Key("rewards.header")),
-                        new Grid(4, 28) { Justify = Justify.Center, Logic = [panel] },
+                        new Element
+                        {
+                            Width = Length.Fill,
+                            Content =
+                            [
+                                new Panel
+                                {
+                                    Width = Length.Fill,
+                                    Solid = false,
+                                    Margin = new Edges(-60, Style.Window.RibbonRise, -60, 0),
+                                    Padding = new Edges(80, 110, 80, 80),
+                                    Content =
+                                    [
+                                        new Grid(columns, Gap)
+                                        {
+                                            Justify = Justify.Center,
+
+                                            // The cloth has its size before the first reward is on it.
+                                            MinSize = new Vector2(0, (rows * (size + Gap)) - Gap),
+                                            Logic = [panel],
+                                        },
+                                    ],
+                                },
+                                header,
+                            ],
+                        },
                         hint,
                     ],
                 },
             ],
         };
+        header.Anchor = At.Top;
+        return whole;
+    }
+
+    protected override void Initialize()
+    {
+        rays.TurnTo(360).For(40).Ease(Ease.Linear).Repeat().Unscaled();
+        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
     }
 
     protected override void OnWindowOpened()
@@ -55,6 +96,7 @@ internal sealed class RewardsWindow : Window<RewardsWindow.Options>
         if (!isFilling)
         {
             isFilling = true;
+            Object.Get<Particles>()!.Burst(new Bursts(pictures).Reward, header.BoundsOnCanvas().Center);
             Fill().Forget();
         }
     }

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Ui;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Economy.Packs;
+using Brightloom.Vantra.Meta.Economy.Views;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Meta.Rewards.Presentation;
+using Brightloom.Vantra.Meta.Rewards.Views;
+
+namespace Brightloom.Vantra.Tests.Meta.Rewards;
+
+public sealed class RewardsShowTests
+{
+    private readonly CurrencyPackReward gold = new(new CurrencyPackSummary(CurrencyExt.Of<SoftCurrency>(100)));
+
+    private TestLobby Lobby => field ??= Open();
+
+    [Fact]
+    public void The_player_sees_all_rewards_before_they_go_on_and_then_gets_them()
+    {
+        IRewardGivingHandle grant = Lobby.Resolve<IRewarder>().GiveRewards([gold, gold, gold], RewardGivingOptions.FullScreen, new RewardsMetadata());
+        Lobby.Play(0.3);
+        Press(Key.Escape);
+        Lobby.Play(2);
+        Assert.Equal(3, Assert.Single(Lobby.Loop.Scenes.All<RewardsPanel>()).Views.Count);
+        Assert.Equal(0, Gold);
+
+        Press(Key.Escape);
+        Lobby.Play(3);
+        Assert.True(grant.WhenRewardsGiven().IsCompletedSuccessfully);
+        Assert.Equal(300, Gold);
+        Assert.False(Lobby.Resolve<ICurrentWindowsChecker>().IsAnyOpened());
+    }
+
+    [Theory]
+    [InlineData("all arrive")]
+    [InlineData("all windows close")]
+    [InlineData("the scene ends")]
+    public void Each_reward_is_given_once_however_its_flight_ends(string end)
+    {
+        List<Reward> given = [];
+        Reward[] rewards = [gold, new Shapeless(), gold, new Uncounted()];
+        Task flight = Lobby.Resolve<IRewardsAnimator>().Animate(rewards, _ => new Vector2(500, 900), given.Add);
+        Lobby.Play(0.5);
+        Assert.Equal([new Shapeless(), new Uncounted()], given);
+
+        switch (end)
+        {
+            case "all windows close":
+                Lobby.Resolve<IWindowCloser>().CloseAllWindows();
+                break;
+            case "the scene ends":
+                Lobby.Scene.Destroy();
+                break;
+        }
+
+        Lobby.Play(end == "all arrive" ? 2 : 0.1);
+        Assert.Equal([new Shapeless(), new Uncounted(), gold, gold], given);
+        Assert.True(flight.IsCompletedSuccessfully);
+        Assert.False(Lobby.Resolve<ICurrentWindowsChecker>().IsAnyOpened());
+    }
+
+    [Fact]
+    public void A_tap_tells_what_a_reward_is()
+    {
+        var panel = new RewardsPanel();
+        Lobby.Scene.Attach(new Canvas(Lobby.Loop.Ui) { Logic = [panel] });
+        _ = panel.InitWith([gold], animate: false);
+
+        panel.Views[0].Click();
+
+        Bubble bubble = Assert.Single(Lobby.Loop.Scenes.All<Bubble>());
+        Assert.Equal("Gold", bubble.Title);
+        Assert.StartsWith("Brass buttons", bubble.Text);
+    }
+
+    private static TestLobby Open()
+    {
+        var lobby = new TestLobby();
+        lobby.Scene.Attach(new Canvas(lobby.Loop.Ui)
+        {
+            Content = [new Purse("Ui/gold", "") { Logic = [new CurrencyPackRewardGoal(SoftCurrency.Instance), new ShapelessGoal()] }],
+        });
+        lobby.Loop.Step();
+        return lobby;
+    }
+
+    private double Gold => Lobby.Resolve<IWallet>().GetAmountOf(SoftCurrency.Instance);
+
+    private void Press(Key key)
+    {
+        Lobby.Loop.Input.KeyDown(key);
+        Lobby.Loop.Step();
+        Lobby.Loop.Input.KeyUp(key);
+    }
+
+    /// <summary>Nobody knows how it looks.</summary>
+    private sealed record Shapeless : Reward
+    {
+        public override RewardConfig CreateConfig() => throw new NotSupportedException();
+    }
+
+    private sealed class ShapelessGoal : TypedRewardGoal<Shapeless>;
+
+    /// <summary>It has no counter on the screen.</summary>
+    private sealed record Uncounted : Reward
+    {
+        public override RewardConfig CreateConfig() => throw new NotSupportedException();
+    }
+}
