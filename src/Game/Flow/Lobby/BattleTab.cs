@@ -4,44 +4,30 @@ using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Flow.Lobby;
 
 /// <summary>The gate of the town: from here the player goes into battle.</summary>
 internal sealed class BattleTab : LobbyTab
 {
-    /// <param name="start">The player wants to.</param>
-    public BattleTab(IEpisodeInfo episode, Action start)
+    public BattleTab()
         : base(LobbyTabType.Battle, "Ui/lantern", new Town.Place("Lobby/gate", Color.Hex("#FFB45B")))
     {
-        var button = new ActionButton(Localize.Key("lobby.battle.start"), start)
+        var price = new Price("Ui/energy", "");
+        var button = new ActionButton(Localize.Key("lobby.battle.start"))
         {
             Tone = ButtonTone.Call,
             Width = 620,
             Height = 184,
             Anchor = At.Bottom,
             Margin = new Edges(0, 0, 0, 64),
-            Logic = [new Beckoning()],
+            Content = [price],
+            Logic = [new StartBattleButton(price), new Beckoning()],
         };
         button.Label!.Style = TextRoles.Heading with { Size = 68 };
-        Content =
-        [
-            new Column(4)
-            {
-                Anchor = At.Top,
-                Margin = new Edges(0, 284, 0, 0),
-                Content =
-                [
-                    new Label(Localize.Key("lobby.battle.episode", episode.Number), TextRoles.Value) { Color = Palette.Gold },
-                    new Header(Localize.Key(episode.Id)),
-                ],
-            },
-            button,
-        ];
+        Content = [new Element { Anchor = At.Top, Margin = new Edges(0, 284, 0, 0), Logic = [new CurrentEpisodePanel()] }, button];
     }
 
     /// <summary>Draws the eye without shouting: a small swell every few seconds.</summary>

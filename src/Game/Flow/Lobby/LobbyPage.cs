@@ -2,15 +2,12 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Progression;
-using Brightloom.Vantra.Stage;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Flow.Lobby;
@@ -26,7 +23,6 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     private Canvas? page;
     private LobbyTabType? shown;
     private int place = -1;
-    private bool isLeaving;
 
     [Inject]
     private ILobbyTabsSwitcher Switcher { get; set; } = null!;
@@ -39,12 +35,6 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
 
     [Inject]
     private IShopOpener Shop { get; set; } = null!;
-
-    [Inject]
-    private ICurrentEpisodeProvider Episodes { get; set; } = null!;
-
-    [Inject]
-    private IBattleStarter Battle { get; set; } = null!;
 
     public void Update(FrameClock clock)
     {
@@ -82,7 +72,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         [
             new ClosedTab(LobbyTabType.Shop, "Ui/chest", new Town.Place("Lobby/shop", Color.Hex("#F2545B"))),
             new ClosedTab(LobbyTabType.Equip, "Lobby/icon-coat", new Town.Place("Lobby/workshop", Color.Hex("#B04BD8"))),
-            new BattleTab(Episodes.CurrentSelectedEpisode, StartBattle),
+            new BattleTab(),
             new ClosedTab(LobbyTabType.Evolve, "Lobby/icon-loom", new Town.Place("Lobby/loom", Color.Hex("#39C6B3"))),
             new ClosedTab(LobbyTabType.Trials, "Lobby/icon-bell", new Town.Place("Lobby/tower", Color.Hex("#8BD450"))),
         ];
@@ -125,15 +115,6 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         foreach (LobbyTab tab in tabs)
         {
             tab.Active = tab.Type == shown;
-        }
-    }
-
-    private void StartBattle()
-    {
-        if (!isLeaving)
-        {
-            isLeaving = true;
-            Battle.Start(Episodes.CurrentSelectedEpisode, BattleMode.Default).Forget();
         }
     }
 }

@@ -2,10 +2,8 @@ using Keystave.Commands;
 
 namespace Brightloom.Vantra.Meta.Progression;
 
-/// <summary>Gives the player what the last battle has earned. Battles earn nothing yet.</summary>
-public sealed class ProcessLastBattleCommand : ExecutableCommand
+/// <summary>Gives the player what the last battle has earned. None can be won or lost yet, so they always come back without a result.</summary>
+public sealed class ProcessLastBattleCommand(IStagesProgressionTracker progress) : ExecutableCommand
 {
-    protected override void ExecuteInternal()
-    {
-    }
+    protected override void ExecuteInternal() => progress.OnLeave();
 }

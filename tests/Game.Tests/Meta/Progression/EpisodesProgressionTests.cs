@@ -1,5 +1,8 @@
 using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Revival;
 using Brightloom.Vantra.Stage;
 using Keystave.Saves;
 
@@ -90,6 +93,29 @@ public sealed class EpisodesProgressionTests
         progress.Select(1);
         ISkillBlocker blocker = lobby.Resolve<ISkillBlocker>();
         Assert.Equal(stillHeld, string.Join(", ", SkillTypes.All.Where(blocker.IsBlocked)));
+    }
+
+    [Theory]
+    [InlineData(1, 9, 99, false)]
+    [InlineData(2, 0, 30, true)]
+    [InlineData(2, 6, 29, false)]
+    [InlineData(2, 7, 0, true)]
+    public void Who_has_come_far_enough_and_can_pay_may_revive_the_hero(int opened, int coins, int gems, bool isUnlocked)
+    {
+        TestLobby lobby = Begin();
+        var config = (RevivalConfig)lobby.Resolve<IRevivalConfig>();
+        (config.Enabled, config.EnableFromEpisode, config.RevivalCostInGems) = (true, 2, 30);
+        (config.RevivalStartCostInCoins, config.RevivalIncrementCostInCoins) = (3, 2);
+        IWallet wallet = lobby.Resolve<IWallet>();
+        wallet.Add(CurrencyExt.Of<RevivalCoin>(coins), ResourceOrigin.Unknown);
+        wallet.Add(CurrencyExt.Of<HardCurrency>(gems), ResourceOrigin.Unknown);
+        for (int i = 1; i < opened; i++)
+        {
+            Win();
+        }
+
+        // The third costs 3 and twice 2 more.
+        Assert.Equal(isUnlocked, lobby.Resolve<IRevivalUnlockedProvider>().IsUnlocked(tryNumber: 3));
     }
 
     /// <summary>As it is after a restart.</summary>

@@ -4,7 +4,7 @@ using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Stage;
 
-namespace Brightloom.Vantra.Meta.Progression;
+namespace Brightloom.Vantra.Meta.Progression.BattleStart;
 
 /// <inheritdoc cref="IBattleStarter"/>
 internal sealed class BattleStarter(

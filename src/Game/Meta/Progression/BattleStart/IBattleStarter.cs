@@ -1,6 +1,6 @@
 using Brightloom.Vantra.Stage;
 
-namespace Brightloom.Vantra.Meta.Progression;
+namespace Brightloom.Vantra.Meta.Progression.BattleStart;
 
 /// <summary>Leads the player from the lobby into a battle.</summary>
 public interface IBattleStarter

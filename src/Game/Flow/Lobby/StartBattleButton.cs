@@ -1,0 +1,80 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.Localization;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy.Purchases;
+using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Energy.Views;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Progression.BattleStart;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Stage;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Flow.Lobby;
+
+/// <summary>On a button: sells the player a ticket and sends them into the selected episode.</summary>
+/// <param name="price">Where the button tells what the ticket costs.</param>
+internal sealed class StartBattleButton(Price price) : Component
+{
+    [Inject]
+    private ICurrentEpisodeProvider Episodes { get; set; } = null!;
+
+    [Inject]
+    private IBattleStarter Battle { get; set; } = null!;
+
+    [Inject]
+    private IBattleEnergyConfig Config { get; set; } = null!;
+
+    [Inject]
+    private IShop Shop { get; set; } = null!;
+
+    [Inject]
+    private IEnergy Energy { get; set; } = null!;
+
+    [Inject]
+    private IEnergyAdder EnergyAdder { get; set; } = null!;
+
+    [Inject]
+    private IEnergyEventsEmitter EnergyEvents { get; set; } = null!;
+
+    [Inject]
+    private IWindowBuilder Windows { get; set; } = null!;
+
+    [Inject]
+    private IQuickPopUp PopUp { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        ((ActionButton)Object).Clicked += () => TryStartBattle().Forget();
+        EnergyEvents.EnergyChanged += ShowPrice;
+        ShowPrice(Energy.CurrentValue, Energy.MaxValue);
+    }
+
+    protected override void OnDestroyed() => EnergyEvents.EnergyChanged -= ShowPrice;
+
+    private void ShowPrice(int current, int max) =>
+        price.Show("Ui/energy", $"x {Config.BattleTicketEnergy}", isAffordable: current >= Config.BattleTicketEnergy);
+
+    private async Task TryStartBattle()
+    {
+        Log.Info("Starting an Episode");
+        IEpisodeInfo episode = Episodes.CurrentSelectedEpisode;
+        int paid = Config.BattleTicketEnergy;
+        if (episode.IsComingSoon)
+        {
+            PopUp.Notify(Localize.Key("info.popup.moreEpisodes"));
+        }
+        else if (!await Shop.TryBuy(new ShopTransactionArgs(new BattleTicket(), () => new RewardsMetadata { Source = "episode" })))
+        {
+            Windows.Open<PurchaseEnergyWindow>();
+        }
+        else if (!await Battle.Start(episode, BattleMode.Default))
+        {
+            EnergyAdder.AddEnergy(paid, allowOverflow: true);
+            PopUp.Notify(Localize.Key("info.popup.noBattle"));
+        }
+    }
+}

@@ -1,0 +1,8 @@
+using Keystave.Configuration;
+
+namespace Brightloom.Vantra.Meta.Progression.BattleStart;
+
+public sealed class BattleEnergyConfig : ConfigFile, IBattleEnergyConfig
+{
+    public int BattleTicketEnergy { get; set; }
+}

@@ -1,0 +1,11 @@
+using Brightloom.Vantra.Meta.Economy.Prices;
+using Brightloom.Vantra.Meta.Energy;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Progression.BattleStart;
+
+[Install]
+internal sealed class BattleTicketPriceProvider(IBattleEnergyConfig config) : TypedPriceProvider<BattleTicket>
+{
+    protected override IPrice GetPriceInternal(BattleTicket ticket) => new EnergyPrice(config.BattleTicketEnergy);
+}

@@ -1,0 +1,10 @@
+using Keystave.Configuration;
+
+namespace Brightloom.Vantra.Meta.Progression.BattleStart;
+
+[Config("energy_battle", typeof(BattleEnergyConfig))]
+public interface IBattleEnergyConfig
+{
+    /// <summary>What one battle costs.</summary>
+    int BattleTicketEnergy { get; }
+}

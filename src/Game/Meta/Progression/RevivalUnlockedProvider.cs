@@ -1,0 +1,18 @@
+using Brightloom.Framework.Ads;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Revival;
+
+namespace Brightloom.Vantra.Meta.Progression;
+
+/// <inheritdoc cref="IRevivalUnlockedProvider"/>
+internal sealed class RevivalUnlockedProvider(
+    IRevivalConfig config, ICurrentEpisodeProvider episodes, IWallet wallet, IAdvertiser advertiser) : IRevivalUnlockedProvider
+{
+    public bool IsUnlocked(int tryNumber) =>
+        config.Enabled
+        && episodes.LastOpenedEpisode.Number >= config.EnableFromEpisode
+        && (wallet.GetAmountOf<RevivalCoin>() >= config.RevivalStartCostInCoins + (config.RevivalIncrementCostInCoins * (tryNumber - 1))
+            || wallet.GetAmountOf<HardCurrency>() >= config.RevivalCostInGems
+            || advertiser.CanShowAd);
+}

@@ -1,0 +1,39 @@
+using Brightloom.Engine.Resources;
+using Brightloom.Framework.Localization;
+using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Stage;
+using Keystave.Configuration;
+
+namespace Brightloom.Vantra.Tests.Content;
+
+public class ShippedEpisodesTests
+{
+    private static readonly ResourceFiles Resources = new(ResourceFiles.FindFolder());
+    private readonly LocalConfigLoader configs = new(Resources);
+
+    [Fact]
+    public void Every_episode_has_a_level_a_name_and_a_description()
+    {
+        HashSet<string> levels = [.. new StagesRegistry(Resources).Levels.Select(level => level.Name)];
+        HashSet<string> texts = [.. Table.Read(LocalizationLoader.Table, Resources.ReadText(LocalizationLoader.Table)).Select(line => line[0])];
+
+        Assert.All(configs.Load<IStagesProgressionConfig>().AllStages(), episode =>
+        {
+            Assert.Contains(episode.Id, levels);
+            Assert.Contains(episode.Id, texts);
+            Assert.Contains("info_" + episode.Id, texts);
+        });
+    }
+
+    [Fact]
+    public void Every_skill_that_is_held_back_comes_with_an_episode()
+    {
+        ISkillBlacklistConfig skills = configs.Load<ISkillBlacklistConfig>();
+        IStagesProgressionConfig story = configs.Load<IStagesProgressionConfig>();
+
+        Assert.All(skills.BlackList, id => SkillTypes.Get(id));
+        Assert.All(skills.UnlockOnEpisode.Keys, id => Assert.NotEqual(0, story.GetStageNumber(id)));
+        Assert.Equal(skills.BlackList.Order(), skills.UnlockOnEpisode.Values.SelectMany(ids => ids).Order());
+    }
+}

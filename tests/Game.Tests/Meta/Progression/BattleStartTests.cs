@@ -1,0 +1,84 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Energy.Views;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Progression.BattleStart;
+
+namespace Brightloom.Vantra.Tests.Meta.Progression;
+
+public sealed class BattleStartTests
+{
+    [Fact]
+    public void A_battle_costs_a_ticket()
+    {
+        using TestGame game = Open(energy: 12);
+
+        game.Tap("Fight!");
+        game.Play(2);
+
+        Assert.Equal("episode.workshop", game.Scenes.Last());
+        Assert.Equal(7, game.Resolve<IEnergy>().CurrentValue);
+    }
+
+    [Fact]
+    public void Who_is_too_tired_is_offered_energy_and_may_fight_once_they_have_it()
+    {
+        using TestGame game = Open(energy: 4);
+
+        game.Tap("Fight!");
+        game.Play(1);
+        Assert.Equal(SceneNames.Lobby, game.Scenes.Last());
+        Assert.Equal(4, game.Resolve<IEnergy>().CurrentValue);
+
+        game.Resolve<IWindowCloser>().CloseWindow<PurchaseEnergyWindow>();
+        game.Resolve<IEnergyAdder>().AddEnergy(1, allowOverflow: false);
+        game.Play(1);
+        game.Tap("Fight!");
+        game.Play(2);
+        Assert.Equal("episode.workshop", game.Scenes.Last());
+    }
+
+    [Fact]
+    public void Who_finds_no_level_is_back_in_the_lobby_with_their_energy_and_may_try_again()
+    {
+        using TestGame game = Open(energy: 12);
+        var story = (StagesProgressionConfig)game.Resolve<IStagesProgressionConfig>();
+        List<string> episodes = story.Stages;
+        story.Stages = ["episode.nowhere"];
+
+        game.Tap("Fight!");
+        game.PlayUntil(() => game.Shows("The road is blocked. Your energy is back."));
+        Assert.Equal(SceneNames.Lobby, game.Scenes.Last());
+        Assert.Equal(12, game.Resolve<IEnergy>().CurrentValue);
+
+        story.Stages = episodes;
+        game.Play(3);
+        game.Tap("Fight!");
+        game.Play(2);
+        Assert.Equal("episode.workshop", game.Scenes.Last());
+    }
+
+    [Fact]
+    public void Beyond_the_last_episode_nothing_is_sold()
+    {
+        using TestGame game = Open(energy: 12);
+        ((StagesProgressionConfig)game.Resolve<IStagesProgressionConfig>()).Stages = [];
+
+        game.Tap("Fight!");
+
+        Assert.True(game.Shows("No lantern burns out there yet. New nights are being sewn."));
+        Assert.Equal(12, game.Resolve<IEnergy>().CurrentValue);
+    }
+
+    private static TestGame Open(int energy)
+    {
+        var game = new TestGame(Platform.Headless() with { Language = "en" });
+        game.PlayUntil(() => game.Shows("Fight!"));
+        ((BattleEnergyConfig)game.Resolve<IBattleEnergyConfig>()).BattleTicketEnergy = 5;
+        IEnergy all = game.Resolve<IEnergy>();
+        all.TrySpend(all.CurrentValue - energy);
+        return game;
+    }
+}
