@@ -1,10 +1,9 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
-using Brightloom.Engine.Resources;
+using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Pending;
 
 namespace Brightloom.Vantra.Tests.Meta.Rewards;
 
@@ -13,9 +12,9 @@ public sealed class WelcomeTests
     [Fact]
     public void What_a_battle_earned_before_the_game_was_killed_is_paid_in_the_lobby_once()
     {
-        UserFolder folder = UserFolder.Temporary();
+        Platform device = Platform.Headless();
         int energy;
-        using (var game = new TestGame(Platform.Headless() with { Folder = folder }))
+        using (var game = new TestGame(device))
         {
             game.PlayUntil(() => game.Shows("Fight!"));
             game.Play(1);
@@ -24,17 +23,22 @@ public sealed class WelcomeTests
             game.Play(0.1);
         }
 
-        for (int start = 0; start < 2; start++)
+        using (var game = new TestGame(device))
         {
-            using var game = new TestGame(Platform.Headless() with { Folder = folder });
-            game.PlayUntil(() => game.Shows("Fight!"));
-
-            // Past the window that shows them, if there is one.
-            game.Play(2);
+            game.PlayUntil(() => game.Shows(Localize.Key("rewards.goOn")));
+            Assert.Equal(energy, game.Resolve<IEnergy>().CurrentValue);
+            game.Play(1);
             game.Press(Key.Escape);
-            game.PlayUntil(() => !game.Resolve<IPendingRewardsKeeper>().HasAnyRewards());
-            Assert.Equal(energy + 5, game.Resolve<IEnergy>().CurrentValue);
+            game.PlayUntil(() => game.Resolve<IEnergy>().CurrentValue == energy + 5);
             game.Play(0.1);
+        }
+
+        using (var game = new TestGame(device))
+        {
+            game.PlayUntil(() => game.Shows("Fight!"));
+            game.Play(1);
+            Assert.Equal(energy + 5, game.Resolve<IEnergy>().CurrentValue);
+            Assert.False(game.Shows(Localize.Key("rewards.goOn")));
         }
     }
 }
