@@ -2,7 +2,7 @@ using Keystave.Features;
 
 namespace Brightloom.Framework.Triggers;
 
-/// <summary>While it runs, development builds show a message at every pull of a trigger.</summary>
+/// <summary>Shows a message at every pull of a trigger. Developers switch it on in the launcher.</summary>
 [AppFeature]
 public sealed class DebugTriggersFeature : AppFeature
 {

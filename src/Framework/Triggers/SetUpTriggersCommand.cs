@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Brightloom.Framework.FirstSession;
 using Keystave.Commands;
 using Keystave.Features;
@@ -18,7 +17,10 @@ public sealed class SetUpTriggersCommand(
 {
     protected override void ExecuteInternal()
     {
-        ITriggerable[] all = [.. Types.AnnotatedWith<TriggerableAttribute>().WithParent(typeof(ITriggerable)).TypesOnly().Select(instances.GetInstance<ITriggerable>)];
+        ITriggerable[] all =
+        [
+            .. Types.AnnotatedWith<TriggerableAttribute>().WithParent(typeof(ITriggerable)).TypesOnly().Select(instances.GetInstance<ITriggerable>),
+        ];
         foreach (Triggerable triggerable in all.OfType<Triggerable>())
         {
             if (triggerables.SessionLimits.TryGetValue(triggerable.Id, out int limit))
@@ -35,7 +37,11 @@ public sealed class SetUpTriggersCommand(
     private List<TriggerAction> ActionsOf(TriggerConfig trigger, ITriggerable[] all)
     {
         var actions = new List<TriggerAction>();
-        TellDevelopers(actions);
+        if (features.GetFeature<DebugTriggersFeature>() is { IsSuspended: false })
+        {
+            actions.Add(new TriggerAction(instances.GetInstance<DebugTriggerTriggerableEvent>(), TimeSpan.Zero, 0));
+        }
+
         foreach (TriggerableConfig row in triggerables.Triggerables.Where(row => row.IsTriggeredBy == trigger.Id).OrderBy(row => row.WithPriority))
         {
             if (Array.Find(all, triggerable => triggerable.Id == row.Event) is { } triggerable)
@@ -46,14 +52,5 @@ public sealed class SetUpTriggersCommand(
         }
 
         return actions;
-    }
-
-    [Conditional("DEBUG")]
-    private void TellDevelopers(List<TriggerAction> actions)
-    {
-        if (features.GetFeature<DebugTriggersFeature>() is { IsSuspended: false })
-        {
-            actions.Add(new TriggerAction(instances.GetInstance<DebugTriggerTriggerableEvent>(), TimeSpan.Zero, 0));
-        }
     }
 }

@@ -28,6 +28,7 @@ public sealed class LauncherTests
         Assert.Equal(changes, game.Resolve<IConfigurableTime>().IsConfigurable);
         Assert.Equal(changes, game.Resolve<IConnectivityDebug>().IsForceDisabled);
         Assert.Equal(changes ? 60 : null, game.Loop.Screen.FrameLimit);
+        Assert.Equal(changes, game.Shows("[Trigger 'first_welcome' pulled!]"));
     }
 
     [Fact]
