@@ -28,7 +28,7 @@ internal sealed class RewardParticle : Element
         start = from + stray;
 
         // It leaves the way it was thrown, so that the icons of one reward fan out and meet again.
-        bend = start + (stray * 3);
+        bend = start + (stray * 2);
         delay = RewardsAnimationOptions.BornDelay.Least
             + (stray.Length() / RewardsAnimationOptions.BornRadius.Most * RewardsAnimationOptions.BornDelay.Most);
         Width = Length.Fill;

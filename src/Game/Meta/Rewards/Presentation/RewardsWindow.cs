@@ -44,6 +44,7 @@ internal sealed class RewardsWindow(Screen screen, IPictures pictures) : Window<
             Logic = [new BackButton()],
             Content =
             [
+                new Image("Ui/solid") { Width = Length.Fill, Height = Length.Fill, Margin = -200, Stretches = true, Tint = Palette.Night.Fade(0.6f) },
                 rays,
                 new Column(72)
                 {

@@ -1,10 +1,12 @@
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Flow.Lobby;
+using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Packs;
-using Brightloom.Vantra.Meta.Economy.Views;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Info;
@@ -18,6 +20,12 @@ namespace Brightloom.Vantra.Tools.Screens.Rewards;
 internal sealed class RewardsPage(Action<RewardsPage>? show = null) : Component
 {
     private readonly RewardsPanel panel = new();
+
+    [Inject]
+    private IShopOpener Shop { get; set; } = null!;
+
+    [Inject]
+    private IWindowBuilder Windows { get; set; } = null!;
 
     [Inject]
     private IRewarder Rewarder { get; set; } = null!;
@@ -36,17 +44,7 @@ internal sealed class RewardsPage(Action<RewardsPage>? show = null) : Component
     {
         var chest = new Icon("Ui/chest", 200);
         chest.Touch.Clicked += _ => Bubble.Show(chest, Few);
-        Object.Attach(new Row(20)
-        {
-            Anchor = At.Top,
-            Width = Length.Fill,
-            Padding = new Edges(36, 60, 36, 0),
-            Content =
-            [
-                new Purse("Ui/gold", "0") { Width = Length.Fill, Logic = [new CurrencyIndicator(SoftCurrency.Instance), new CurrencyPackRewardGoal(SoftCurrency.Instance)] },
-                new Purse("Ui/gem", "0") { Width = Length.Fill, Logic = [new CurrencyIndicator(HardCurrency.Instance), new CurrencyPackRewardGoal(HardCurrency.Instance)] },
-            ],
-        });
+        Object.Attach(new LobbyHeader(Shop, Windows));
         Object.Attach(new Column(40)
         {
             Width = 700,
