@@ -1,6 +1,6 @@
 namespace Brightloom.Vantra.Meta.Energy;
 
-/// <summary>For rewards; everybody else gives energy as a reward.</summary>
+/// <summary>For rewards, and for giving back what was paid in vain; everybody else gives energy as a reward.</summary>
 public interface IEnergyAdder
 {
     /// <param name="allowOverflow">Whether it may rise above what comes back by itself.</param>
