@@ -50,13 +50,13 @@ internal sealed class StartBattleButton(Price price) : Component
     {
         ((ActionButton)Object).Clicked += () => TryStartBattle().Forget();
         EnergyEvents.EnergyChanged += ShowPrice;
-        ShowPrice(Energy.CurrentValue, Energy.MaxValue);
+        ShowPrice((Energy.CurrentValue, Energy.MaxValue));
     }
 
     protected override void OnDestroyed() => EnergyEvents.EnergyChanged -= ShowPrice;
 
-    private void ShowPrice(int current, int max) =>
-        price.Show("Ui/energy", $"x {Config.BattleTicketEnergy}", isAffordable: current >= Config.BattleTicketEnergy);
+    private void ShowPrice((int Current, int Max) energy) =>
+        price.Show("Ui/energy", $"x {Config.BattleTicketEnergy}", isAffordable: energy.Current >= Config.BattleTicketEnergy);
 
     private async Task TryStartBattle()
     {

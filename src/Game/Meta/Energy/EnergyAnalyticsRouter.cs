@@ -5,6 +5,6 @@ namespace Brightloom.Vantra.Meta.Energy;
 [AnalyticsEventRouter]
 public sealed class EnergyAnalyticsRouter : BaseAnalyticsEventRouter
 {
-    public EnergyAnalyticsRouter(IEnergyEventsEmitter energy) =>
-        energy.EnergyChanged += (current, _) => Report(() => Analytics.SetUserProperty("res_energy_balance", current));
+    public EnergyAnalyticsRouter(IEnergyEventsEmitter events) =>
+        events.EnergyChanged += energy => Report(() => Analytics.SetUserProperty("res_energy_balance", energy.Current));
 }

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Frame;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Time;
 using Keystave.Injection;
@@ -18,7 +19,7 @@ public sealed class EnergyHandler : Saveable<EnergySaveData>, IEnergy, IEnergyEv
     private DateTime due;
     private bool isTimeKnown;
 
-    public event Action<int, int>? EnergyChanged;
+    public event Action<(int Current, int Max)>? EnergyChanged;
 
     public int CurrentValue { get; private set; }
 
@@ -144,6 +145,8 @@ public sealed class EnergyHandler : Saveable<EnergySaveData>, IEnergy, IEnergyEv
     private void OnChanged()
     {
         ScheduleSave();
-        EnergyChanged?.Invoke(CurrentValue, MaxValue);
+
+        // Whoever listens must not keep a battle that is paid for from starting.
+        Handlers.Raise(EnergyChanged, (CurrentValue, MaxValue), "A change of energy");
     }
 }

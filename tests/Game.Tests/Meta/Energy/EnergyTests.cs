@@ -141,7 +141,7 @@ public sealed class EnergyTests
         }
 
         energy = (EnergyHandler)Resolve<IEnergy>();
-        energy.EnergyChanged += (current, max) => changes.Add($"{current}/{max}");
+        energy.EnergyChanged += change => changes.Add($"{change.Current}/{change.Max}");
         ((ISaveable)energy).Deserialize(save, default);
         energy.Start();
     }

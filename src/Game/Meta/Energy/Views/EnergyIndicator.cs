@@ -30,12 +30,12 @@ public sealed class EnergyIndicator : Component
             Logic = [new AutoRefreshableText(TimeLeft)],
         });
         EventsEmitter.EnergyChanged += Show;
-        Show(Energy.CurrentValue, Energy.MaxValue);
+        Show((Energy.CurrentValue, Energy.MaxValue));
     }
 
     protected override void OnDestroyed() => EventsEmitter.EnergyChanged -= Show;
 
-    private void Show(int current, int max) => ((Purse)Object).Amount = $"{current}/{max}";
+    private void Show((int Current, int Max) energy) => ((Purse)Object).Amount = $"{energy.Current}/{energy.Max}";
 
     private string TimeLeft()
     {
