@@ -15,8 +15,10 @@ internal sealed class TestLobby
 {
     private readonly SceneContexts services;
 
-    public TestLobby()
+    public TestLobby(Platform? platform = null)
     {
+        Loop = new GameLoop(platform ?? Platform.Headless());
+
         // Not the test runner's: it would wait for ever for what comes back after the last step.
         SynchronizationContext.SetSynchronizationContext(null);
         Loop.UseThisThread();
@@ -29,7 +31,7 @@ internal sealed class TestLobby
         Loop.Step();
     }
 
-    public GameLoop Loop { get; } = new(Platform.Headless());
+    public GameLoop Loop { get; }
 
     public Scene Scene { get; }
 

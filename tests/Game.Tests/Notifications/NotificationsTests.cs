@@ -6,6 +6,8 @@ using Brightloom.Framework.Localization;
 using Brightloom.Framework.Notifications;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Watch;
 using Keystave.Commands;
 using Keystave.Configuration.Commands;
 using Keystave.Saves;
@@ -52,11 +54,14 @@ public sealed class NotificationsTests : TimeProvider, INotices
             var energy = (ISaveable)services.Newest.Resolve<IEnergy>();
             energy.Deserialize(new EnergySaveData { Value = 3, NextRestoreTime = now.UtcDateTime.AddMinutes(4) }, default);
             energy.Start();
+            ((ISaveable)services.Newest.Resolve<ICurrentEpisodeProvider>()).Deserialize(new EpisodesProgressionSaveData { Stage = 3 }, default);
+            ((ISaveable)services.Newest.Resolve<IWatch>()).Deserialize(new WatchSaveData { LastCollectionTime = now.UtcDateTime.AddHours(-7) }, default);
 
             loop.App.SetPaused(true);
             Assert.Equal(
                 [
                     "energy_full 05-10 12:14",
+                    "watch_full 05-10 13:00",
                     "refresh_time 05-11 08:00",
                     "1d_return 05-11 12:00",
                     "refresh_time 05-12 08:00",
@@ -69,15 +74,15 @@ public sealed class NotificationsTests : TimeProvider, INotices
                 Assert.True(loop.Platform.Resources.Has($"Art/{notice.Icon}.svg"));
             });
 
-            now = planned[2].Time.AddMinutes(5);
-            clicked = planned[2];
+            now = planned[3].Time.AddMinutes(5);
+            clicked = planned[3];
             loop.App.SetPaused(false);
         }
 
         string[] reports = Array.FindAll(File.ReadAllLines(folder.PathOf("events.log")), line => line.Contains("notification_status"));
-        Assert.Equal(3, reports.Length);
-        Assert.Contains("push_id: refresh_time, type: local, is_converted: 0, is_converted_by_timer: 0, push_sent_amount: 3", reports[1]);
-        Assert.Contains("push_id: 1d_return, type: local, is_converted: 1, is_converted_by_timer: 1, push_sent_amount: 3", reports[2]);
+        Assert.Equal(4, reports.Length);
+        Assert.Contains("push_id: refresh_time, type: local, is_converted: 0, is_converted_by_timer: 0, push_sent_amount: 4", reports[2]);
+        Assert.Contains("push_id: 1d_return, type: local, is_converted: 1, is_converted_by_timer: 1, push_sent_amount: 4", reports[3]);
     }
 
     void INotices.Plan(IReadOnlyList<Notice> notices) => planned = notices;

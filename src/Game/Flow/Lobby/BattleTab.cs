@@ -6,6 +6,7 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Watch;
 
 namespace Brightloom.Vantra.Flow.Lobby;
 
@@ -27,7 +28,12 @@ internal sealed class BattleTab : LobbyTab
             Logic = [new StartBattleButton(price), new Beckoning()],
         };
         button.Label!.Style = TextRoles.Heading with { Size = 68 };
-        Content = [new Element { Anchor = At.Top, Margin = new Edges(0, 284, 0, 0), Logic = [new CurrentEpisodePanel()] }, button];
+        Content =
+        [
+            new Element { Anchor = At.Top, Margin = new Edges(0, 284, 0, 0), Logic = [new CurrentEpisodePanel()] },
+            new Watchman { Anchor = At.Bottom, Offset = new Vector2(-370, -268) },
+            button,
+        ];
     }
 
     /// <summary>Draws the eye without shouting: a small swell every few seconds.</summary>

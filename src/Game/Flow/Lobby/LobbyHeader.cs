@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.UI;
 using Brightloom.Framework.UI.Widgets;
@@ -8,6 +7,7 @@ using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Views;
 using Brightloom.Vantra.Meta.Energy.Views;
+using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Settings;
 
 namespace Brightloom.Vantra.Flow.Lobby;
@@ -29,7 +29,7 @@ internal sealed class LobbyHeader : Column
                 Width = Length.Fill,
                 Content =
                 [
-                    new Element { Width = Length.Fill },
+                    new PlayerLevelIndicator { Width = Length.Fill },
                     new ActionButton(icon: "Icons/Cog") { Width = 116, Height = 116, MinSize = default, Logic = [new WindowOpener<SettingsWindow>()] },
                 ],
             },

@@ -1,119 +1,16 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Motion;
-using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 
-/// <summary>What the player gets, one reward after the other; then a tap anywhere, or the back key, goes on.</summary>
-internal sealed class RewardsWindow(Screen screen, IPictures pictures) : Window<RewardsWindow.Options>
+/// <summary>What the player gets, from wherever it comes.</summary>
+internal sealed class RewardsWindow(Screen screen, IPictures pictures) : RewardsShow<RewardsWindow.Options>(screen, pictures)
 {
-    private const float Gap = 28;
-    private readonly Image rays = new("Effects/rays", 1500) { Tint = Color.Hex("#FFD98A").Fade(0.5f) };
-    private readonly Header header = new(Localize.Key("rewards.header"));
-    private readonly Label hint = new(Localize.Key("rewards.goOn"), TextRoles.Value) { Opacity = 0 };
-    private RewardsPanel panel = null!;
-    private Button whole = null!;
-    private bool isFilling;
+    protected override IReadOnlyList<Reward> Rewards => WindowOptions.Rewards;
 
-    public IReadOnlyList<RewardView> Views => panel.Views;
-
-    /// <summary>Several at once are seen one after the other.</summary>
-    protected override bool HideUnderlyingWindows => true;
-
-    protected override Element Build()
-    {
-        int count = WindowOptions.Rewards.Count;
-        (int columns, float size) = count <= 3 ? (3, 260) : count <= 20 ? (4, 200) : (6, 132);
-        int rows = (count + columns - 1) / columns;
-        panel = new RewardsPanel { CellSize = size, ShowDelay = 0.16f };
-        whole = new Button(Close)
-        {
-            Width = Length.Fill,
-            Height = Length.Fill,
-            Interactable = false,
-            Logic = [new BackButton()],
-            Content =
-            [
-                new Image("Ui/solid") { Width = Length.Fill, Height = Length.Fill, Margin = -200, Stretches = true, Tint = Palette.Night.Fade(0.6f) },
-                rays,
-                new Column(72)
-                {
-                    Width = Length.Fill,
-                    Content =
-                    [
-                        new Element
-                        {
-                            Width = Length.Fill,
-                            Content =
-                            [
-                                new Panel
-                                {
-                                    Width = Length.Fill,
-                                    Solid = false,
-                                    Margin = new Edges(-60, Style.Window.RibbonRise, -60, 0),
-                                    Padding = new Edges(80, 110, 80, 80),
-                                    Content =
-                                    [
-                                        new Grid(columns, Gap)
-                                        {
-                                            Justify = Justify.Center,
-
-                                            // The cloth has its size before the first reward is on it.
-                                            MinSize = new Vector2(0, (rows * (size + Gap)) - Gap),
-                                            Logic = [panel],
-                                        },
-                                    ],
-                                },
-                                header,
-                            ],
-                        },
-                        hint,
-                    ],
-                },
-            ],
-        };
-        header.Anchor = At.Top;
-        return whole;
-    }
-
-    protected override void Initialize()
-    {
-        rays.TurnTo(360).For(40).Ease(Ease.Linear).Repeat().Unscaled();
-        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
-    }
-
-    protected override void OnWindowOpened()
-    {
-        if (!isFilling)
-        {
-            isFilling = true;
-            Object.Get<Particles>()!.Burst(new Bursts(pictures).Reward, header.BoundsOnCanvas().Center);
-            Fill().Forget();
-        }
-    }
-
-    private async Task Fill()
-    {
-        try
-        {
-            await panel.InitWith(WindowOptions.Rewards, animate: true);
-        }
-        finally
-        {
-            whole.Interactable = true;
-            _ = hint.FadeTo(1).For(0.5f).Unscaled();
-        }
-    }
+    protected override string Title => Localize.Key("rewards.header");
 
     public sealed record Options(IReadOnlyList<Reward> Rewards) : IWindowOptions<RewardsWindow>;
 }

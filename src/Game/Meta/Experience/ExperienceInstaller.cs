@@ -1,0 +1,11 @@
+using Keystave.Injection;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Experience;
+
+[Install]
+internal sealed class ExperienceInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services) =>
+        services.Add<IPlayerLevelUpRewarder>().ImplementedBy<PlayerLevelUpRewarder>().AsSingleton();
+}

@@ -1,0 +1,5 @@
+using Brightloom.Vantra.Meta.Rewards.Presentation;
+
+namespace Brightloom.Vantra.Meta.Experience;
+
+internal sealed class ExperienceRewardGoal : TypedRewardGoal<ExperienceReward>;

@@ -1,0 +1,12 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Meta.Rewards.Kinds;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Experience;
+
+[Install]
+internal sealed class ExperienceRewardProcessor(IPlayerExperience experience) : TypedRewardProcessor<ExperienceReward>
+{
+    protected override void ProcessInternal(ExperienceReward reward, RewardGivingType givingType) => experience.Add(reward.Amount).Forget();
+}

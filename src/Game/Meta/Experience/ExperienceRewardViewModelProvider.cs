@@ -1,0 +1,17 @@
+using Brightloom.Framework.Utils.Icons;
+using Brightloom.Vantra.Meta.Rewards.Kinds;
+using Brightloom.Vantra.Meta.Rewards.Views;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Experience;
+
+[Install]
+internal sealed class ExperienceRewardViewModelProvider(IIconsProvider icons) : TypedRewardViewModelProvider<ExperienceReward, RewardViewModel>
+{
+    protected override RewardViewModel GetViewModelForInternal(ExperienceReward reward) => new()
+    {
+        Description = $"x{reward.Amount}",
+        Icon = icons.GetIconFor("Exp"),
+        ParticleAmount = 12,
+    };
+}

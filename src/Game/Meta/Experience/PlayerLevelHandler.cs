@@ -1,0 +1,98 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Frame;
+using Keystave.Saves;
+
+namespace Brightloom.Vantra.Meta.Experience;
+
+/// <summary>
+/// Keeps the player's level. Experience counts at once, with all the levels it brings; the player is shown them one after
+/// the other.
+/// </summary>
+[Saveable(typeof(IPlayerLevelViewRegistry), typeof(IPlayerLevelProvider), typeof(IPlayerExperience), typeof(IPlayerLevelEventsEmitter))]
+public sealed class PlayerLevelHandler(IPlayerLevelsConfig config, IPlayerLevelUpRewarder levelUpRewarder)
+    : Saveable<PlayerLevelSaveData>, IPlayerLevelViewRegistry, IPlayerLevelProvider, IPlayerExperience, IPlayerLevelEventsEmitter
+{
+    private IPlayerLevelView view = new NullPlayerLevelView();
+    private Task showing = Task.CompletedTask;
+    private int shownLevel;
+
+    public event Action<int>? LevelUp;
+
+    public event Action? LevelAnimationEnded;
+
+    public int Level { get; private set; }
+
+    public int CurrentExperience { get; private set; }
+
+    public bool IsMaxLevel => Level == config.MaxLevel;
+
+    private float Progress => IsMaxLevel ? 0 : CurrentExperience / (float)config.GetExpForLevel(Level + 1);
+
+    public void RegisterView(IPlayerLevelView newView)
+    {
+        view = newView;
+        view.Init(Level, Progress);
+    }
+
+    public void UnregisterView(IPlayerLevelView oldView)
+    {
+        if (view == oldView)
+        {
+            view = new NullPlayerLevelView();
+        }
+    }
+
+    public Task Add(int amount)
+    {
+        Count(amount);
+        ScheduleSave();
+        return showing = Show(after: showing);
+    }
+
+    protected override PlayerLevelSaveData Serialize() => new() { Level = Level, Exp = CurrentExperience };
+
+    protected override void Deserialize(PlayerLevelSaveData save, DateTime lastSaveTime)
+    {
+        Level = shownLevel = save.Level;
+        CurrentExperience = save.Exp;
+    }
+
+    private void Count(int amount)
+    {
+        long total = (long)CurrentExperience + amount;
+        while (!IsMaxLevel && total >= config.GetExpForLevel(Level + 1))
+        {
+            total -= config.GetExpForLevel(Level + 1);
+            Level++;
+            levelUpRewarder.RegisterRewardsFor(Level);
+            Handlers.Raise(LevelUp, Level, $"Reaching level {Level}");
+        }
+
+        // There is nothing more to learn at the top.
+        CurrentExperience = IsMaxLevel ? 0 : (int)total;
+    }
+
+    private async Task Show(Task after)
+    {
+        await after;
+        try
+        {
+            while (shownLevel < Level)
+            {
+                await view.UpdateProgress(1);
+                shownLevel++;
+                await levelUpRewarder.GiveRewardsFor(shownLevel);
+                view.UpdateLevel(shownLevel);
+            }
+
+            await view.UpdateProgress(Progress);
+        }
+        catch (Exception exception)
+        {
+            // Whoever waits for the end of it goes on all the same.
+            Log.Exception(exception, $"Showing level {shownLevel}");
+        }
+
+        Handlers.Raise(LevelAnimationEnded, "Showing the player's level");
+    }
+}

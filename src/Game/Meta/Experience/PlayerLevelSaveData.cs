@@ -1,0 +1,12 @@
+using Keystave.Saves;
+
+namespace Brightloom.Vantra.Meta.Experience;
+
+public sealed class PlayerLevelSaveData : SaveComponent
+{
+    public override string Name => "Experience";
+
+    public int Level { get; set; } = 1;
+
+    public int Exp { get; set; }
+}

@@ -1,0 +1,27 @@
+using Keystave.Configuration;
+
+namespace Brightloom.Vantra.Meta.Experience;
+
+/// <inheritdoc cref="IPlayerLevelsConfig"/>
+public sealed class PlayerLevelsConfig : CsvConfigFile<PlayerLevelsConfig.Record>, IPlayerLevelsConfig
+{
+    private readonly Dictionary<int, int> experience = [];
+
+    public int MaxLevel { get; private set; }
+
+    /// <summary>A level that the table leaves out can't be reached.</summary>
+    public int GetExpForLevel(int level) => experience.GetValueOrDefault(level, int.MaxValue);
+
+    protected override void ProcessInternal(Record record)
+    {
+        experience[record.Level] = record.Exp;
+        MaxLevel = Math.Max(MaxLevel, record.Level);
+    }
+
+    public sealed class Record : ICsvRecord
+    {
+        public int Level { get; set; }
+
+        public int Exp { get; set; }
+    }
+}
