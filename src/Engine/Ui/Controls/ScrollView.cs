@@ -89,7 +89,7 @@ public class ScrollView : Element
     {
         glide.Stop();
         wheelGoal = Math.Clamp(position, 0, End);
-        if (seconds > 0)
+        if (seconds > 0 && Position != wheelGoal)
         {
             moving = this.Tween(PositionChannel, wheelGoal).For(seconds).Ease(Ease.OutCubic).Unscaled();
             return moving;
@@ -101,12 +101,11 @@ public class ScrollView : Element
     }
 
     /// <summary>Moves until an element of the content is in the middle, or as near to it as the ends allow.</summary>
-    public Tween ScrollTo(Element element, float seconds = 0.3f)
-    {
-        LayOutNow();
-        Rect there = element.BoundsOnCanvas();
-        return ScrollTo(Position + Along(there.Center - BoundsOnCanvas().Center), seconds);
-    }
+    public Tween ScrollTo(Element element, float seconds = 0.3f) =>
+        ScrollTo(Along(FindInContent(element).Center) - (ViewLength / 2), seconds);
+
+    /// <summary>Moves until an element of the content is the first that is seen, or as near to it as the end allows.</summary>
+    public Tween ScrollToStartOf(Element element, float seconds = 0.3f) => ScrollTo(Along(FindInContent(element).Position), seconds);
 
     /// <summary>Where it should rest when it would come to a stand at a position.</summary>
     internal float RestNear(float position)
@@ -138,6 +137,16 @@ public class ScrollView : Element
         {
             Position = Math.Clamp(Position, 0, End);
         }
+    }
+
+    /// <summary>In the units of the content, so it is right also while the view itself grows into its place.</summary>
+    private Rect FindInContent(Element element)
+    {
+        LayOutNow();
+        Rect bounds = element.BoundsOnCanvas();
+        Vector2 start = page.FromCanvas(bounds.Position);
+        Vector2 size = page.FromCanvas(bounds.Position + bounds.Size) - start;
+        return new Rect(start.X, start.Y, size.X, size.Y);
     }
 
     /// <summary>A finger on moving content stops it, and doesn't choose what happens to be below.</summary>
