@@ -55,7 +55,7 @@ internal sealed class LanternString : Element
             int count = (int)(Math.Max(lanterns.Size.X, Screen.Design.X) / Gap) + 4;
             while (lanterns.Children.Count < count)
             {
-                lanterns.Attach(new Lantern());
+                lanterns.Attach(new Lantern(LanternSize) { Anchor = At.TopLeft });
             }
 
             float start = lanterns.Start;
@@ -71,25 +71,6 @@ internal sealed class LanternString : Element
                 lantern.Offset = new Vector2(x - (LanternSize / 2), y);
                 lantern.Rotation = 7 * MathF.Sin((lanterns.town.Age * 1.5f) + ((first + i) * 1.3f));
             }
-        }
-    }
-
-    private sealed class Lantern : Element
-    {
-        public Lantern()
-        {
-            Width = LanternSize;
-            Height = LanternSize;
-            Anchor = At.TopLeft;
-            Pivot = At.Top;
-        }
-
-        protected override void Paint(Painter painter)
-        {
-            float glow = LanternSize * 3;
-            var light = new Rect((LanternSize - glow) / 2, (LanternSize * 0.6f) - (glow / 2), glow, glow);
-            painter.Draw(painter.Pictures.Get("Effects/glow"), light, Color.Hex("#FFB45B").Fade(0.5f));
-            painter.Draw(painter.Pictures.Get("Ui/lantern"), new Rect(0, 0, LanternSize, LanternSize), Color.White);
         }
     }
 }

@@ -1,5 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Flow.Redirects;
@@ -57,6 +59,23 @@ public sealed class LobbyTests : IDisposable
         Game.Play(1);
         Assert.True(done.IsCompleted);
         Assert.Equal((!goes, goes ? LobbyTabType.Shop : LobbyTabType.Battle), (before.IsOpened, Shown));
+    }
+
+    [Fact]
+    public void Each_currency_has_its_own_way_into_the_shop_also_in_another_language()
+    {
+        Game.Play(0.5);
+        var seen = new List<bool>();
+        foreach (Action<IShopOpener> open in new Action<IShopOpener>[] { shop => shop.OpenGemsShop(), shop => shop.OpenGoldShop() })
+        {
+            open(Game.Resolve<IShopOpener>());
+            Game.Resolve<ILocalizationLanguage>().SwitchTo(DeviceLanguage.German);
+            open(Game.Resolve<IShopOpener>());
+            Game.Play(1);
+            seen.Add(Assert.Single(Game.Loop.Scenes.All<ScrollView>()) is { Position: > 0 } shelves && shelves.Position == shelves.End);
+        }
+
+        Assert.Equal([true, false], seen);
     }
 
     [Fact]

@@ -18,10 +18,7 @@ internal sealed class ClosedTab : LobbyTab
             Content =
             [
                 new Label(Localize.Key(TextKey + ".soon"), TextRoles.Name) { Width = Length.Fill, Wraps = true, LineSpacing = 1.1f },
-                new Row(16)
-                {
-                    Content = [new Icon("Ui/lock", 64), new Label(Localize.Key("lobby.soon"), TextRoles.Value) { Color = Palette.Gold }],
-                },
+                new OpensSoon(),
             ],
         });
     }

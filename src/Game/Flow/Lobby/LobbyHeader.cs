@@ -15,10 +15,13 @@ namespace Brightloom.Vantra.Flow.Lobby;
 /// <summary>At the top of the lobby: who the player is, and below it what they own.</summary>
 internal sealed class LobbyHeader : Column
 {
+    public const float Tall = 232;
+
     public LobbyHeader(IShopOpener shop, IWindowBuilder windows)
         : base(16)
     {
         Width = Length.Fill;
+        Height = Tall;
         MaxSize = new Vector2(1080, float.MaxValue);
         Anchor = At.Top;
         Padding = new Edges(36, 28, 28, 0);

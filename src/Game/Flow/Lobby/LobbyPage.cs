@@ -8,6 +8,7 @@ using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Storefront;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Flow.Lobby;
@@ -70,7 +71,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     {
         tabs =
         [
-            new ClosedTab(LobbyTabType.Shop, "Ui/chest", new Town.Place("Lobby/shop", Color.Hex("#F2545B"))),
+            new ShopTab(),
             new ClosedTab(LobbyTabType.Equip, "Lobby/icon-coat", new Town.Place("Lobby/workshop", Color.Hex("#B04BD8"))),
             new BattleTab(),
             new ClosedTab(LobbyTabType.Evolve, "Lobby/icon-loom", new Town.Place("Lobby/loom", Color.Hex("#39C6B3"))),

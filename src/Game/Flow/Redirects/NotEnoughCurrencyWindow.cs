@@ -34,8 +34,9 @@ internal abstract class NotEnoughCurrencyWindow(string picture, string textKey) 
 
     private void Go()
     {
-        LeadToMore();
+        // First, as the way may close all windows, and closing this one is a no.
         answer.TrySetResult(true);
+        LeadToMore();
         Close();
     }
 }

@@ -1,0 +1,92 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.Connectivity;
+using Brightloom.Framework.Localization;
+using Brightloom.Framework.RefreshTime;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Meta.Economy.Prices;
+using Brightloom.Vantra.Meta.Economy.Purchases;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Meta.Storefront.GoldPacks;
+
+/// <summary>Puts all gold packs on the shelves that it is on, and sells them.</summary>
+internal sealed class GoldPackOffersPanel : Component, IUpdated
+{
+    private GoldPackOfferView[] views = [];
+    private int day;
+
+    [Inject]
+    private IGoldPackOffersProvider OffersProvider { get; set; } = null!;
+
+    [Inject]
+    private IPriceFactory PriceFactory { get; set; } = null!;
+
+    [Inject]
+    private IShop Shop { get; set; } = null!;
+
+    [Inject]
+    private IWindowBuilder Windows { get; set; } = null!;
+
+    [Inject]
+    private IConnectivityChecker Connectivity { get; set; } = null!;
+
+    [Inject]
+    private IRefreshTime RefreshTime { get; set; } = null!;
+
+    /// <summary>A new day has new free packs.</summary>
+    public void Update(FrameClock clock)
+    {
+        if (day != RefreshTime.CurrentDay)
+        {
+            day = RefreshTime.CurrentDay;
+            RefreshViews();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        views = [.. OffersProvider.GetCurrentOffers().Select(offer =>
+            Object.Attach(new GoldPackOfferView(offer, PriceFactory.PreparePriceFor(offer), TryAcceptOffer)))];
+        Connectivity.ConnectivityChanged += OnConnectivityChanged;
+        day = RefreshTime.CurrentDay;
+    }
+
+    protected override void OnDestroyed() => Connectivity.ConnectivityChanged -= OnConnectivityChanged;
+
+    private void OnConnectivityChanged(bool isConnected) => RefreshViews();
+
+    private void RefreshViews() => Array.ForEach(views, RefreshPrice);
+
+    private void RefreshPrice(GoldPackOfferView view) => view.RefreshPrice(PriceFactory.PreparePriceFor(view.Offer));
+
+    /// <summary>By the price of this moment: what was free when the player saw it is never charged without a question.</summary>
+    private void TryAcceptOffer(GoldPackOfferView view)
+    {
+        IPrice price = PriceFactory.PreparePriceFor(view.Offer);
+        if (price.IsFree())
+        {
+            TryBuy(view).Forget();
+        }
+        else
+        {
+            Windows.Open(new PurchasableRewardWindow.Options(Localize.Key(view.Offer.Pack.Id), view.Offer.Reward, price, () => TryBuy(view)));
+        }
+    }
+
+    private async Task<bool> TryBuy(GoldPackOfferView view)
+    {
+        bool isBought = await Shop.TryBuy(new ShopTransactionArgs(view.Offer, () => new RewardsMetadata { SubSource = "shop_gold" })
+        {
+            SingleContentGetter = () => view.Offer.Reward,
+        });
+        if (isBought && view.Exists)
+        {
+            RefreshPrice(view);
+        }
+
+        return isBought;
+    }
+}
