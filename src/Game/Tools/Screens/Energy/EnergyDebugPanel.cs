@@ -1,6 +1,5 @@
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.Time;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Energy;
@@ -8,13 +7,11 @@ using Brightloom.Vantra.Meta.Energy.Views;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Keystave.Commands;
-using Keystave.Configuration.Commands;
 using Keystave.Injection;
-using Keystave.Saves.Loading;
 
 namespace Brightloom.Vantra.Tools.Screens.Energy;
 
-/// <summary>A new player's energy, to be given and spent, and the window that sells it.</summary>
+/// <summary>The player's energy, to be given and spent, and the window that sells it.</summary>
 internal sealed class EnergyDebugPanel : Component
 {
     [Inject]
@@ -29,12 +26,7 @@ internal sealed class EnergyDebugPanel : Component
     [Inject]
     private IWindowBuilder Windows { get; set; } = null!;
 
-    protected override void OnCreated() => Executor.Execute<StartFetchingConfigsCommand>()
-        .AndThen<ApplyFetchedConfigsCommand>()
-        .AndThen<ValidateTimeCommand>()
-        .AndThen<InitializeNewSaveablesCommand>()
-        .AndThen<StartSaveablesCommand>()
-        .AndThen(Show);
+    protected override void OnCreated() => Executor.LoadPlayer().AndThen(Show);
 
     private void Show() => Object.Attach(new Column(40)
     {
