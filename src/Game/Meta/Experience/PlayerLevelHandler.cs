@@ -5,8 +5,8 @@ using Keystave.Saves;
 namespace Brightloom.Vantra.Meta.Experience;
 
 /// <summary>
-/// Keeps the player's level. Experience counts at once, with all the levels it brings; the player is shown them one after
-/// the other.
+/// Keeps the player's level. Experience counts at once, with all the levels it brings; where their level can be seen, the
+/// player is shown them one after the other.
 /// </summary>
 [Saveable(typeof(IPlayerLevelViewRegistry), typeof(IPlayerLevelProvider), typeof(IPlayerExperience), typeof(IPlayerLevelEventsEmitter))]
 public sealed class PlayerLevelHandler(IPlayerLevelsConfig config, IPlayerLevelUpRewarder levelUpRewarder)
@@ -81,8 +81,13 @@ public sealed class PlayerLevelHandler(IPlayerLevelsConfig config, IPlayerLevelU
             {
                 await view.UpdateProgress(1);
                 shownLevel++;
-                await levelUpRewarder.GiveRewardsFor(shownLevel);
-                view.UpdateLevel(shownLevel);
+
+                // A battle isn't interrupted: what the level gives waits for the player in the lobby.
+                if (view is not NullPlayerLevelView)
+                {
+                    await levelUpRewarder.GiveRewardsFor(shownLevel);
+                    view.UpdateLevel(shownLevel);
+                }
             }
 
             await view.UpdateProgress(Progress);

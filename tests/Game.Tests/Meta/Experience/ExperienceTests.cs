@@ -1,3 +1,4 @@
+using Brightloom.Engine.Ui;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Pending;
@@ -34,6 +35,8 @@ public sealed class ExperienceTests
     public void Each_new_level_is_celebrated_by_itself_and_its_rewards_are_given_once()
     {
         Begin(1, 30);
+        lobby.Scene.Attach(new Canvas(lobby.Loop.Ui) { Content = [new PlayerLevelIndicator()] });
+        lobby.Play(0.1);
         int given = 0;
         lobby.Resolve<IRewardEventsEmitter>().RewardProcessed += (_, _, _) => given++;
 
@@ -56,6 +59,19 @@ public sealed class ExperienceTests
         Assert.True(first.IsCompleted && second.IsCompleted);
         Assert.Equal(["level 2", "level 3", "seen", "seen"], events);
         Assert.Equal((2, false), (given, lobby.Resolve<IPendingRewardsProvider>().HasPendingRewards));
+    }
+
+    [Fact]
+    public void No_celebration_interrupts_a_battle_and_the_rewards_wait_in_the_lobby()
+    {
+        Begin(1, 0);
+
+        player.Add(250);
+        lobby.Play(3);
+
+        Assert.Empty(lobby.Loop.Scenes.All<LevelUpWindow>());
+        Assert.Equal(["level 2", "level 3", "seen"], events);
+        Assert.Equal(2, lobby.Resolve<IPendingRewardsProvider>().GetPendingRewards().Count);
     }
 
     private void Begin(int level, int experience)

@@ -1,10 +1,13 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Tests.Time;
+using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
+using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Meta.Rewards.Views;
 using Brightloom.Vantra.Meta.Watch;
 using Keystave.Configuration;
 using Keystave.Saves;
@@ -49,6 +52,21 @@ public sealed class WatchTests
         Assert.Equal((900, 360), ((int)lobby.Resolve<IWallet>().GetAmountOf<SoftCurrency>(), lobby.Resolve<IPlayerExperience>().CurrentExperience));
         var save = (WatchSaveData)((ISaveable)watch).Serialize();
         Assert.Equal(device.GetUtcNow().UtcDateTime, save.LastCollectionTime);
+    }
+
+    [Fact]
+    public void Who_waits_in_the_window_may_collect_as_soon_as_there_is_something()
+    {
+        Begin("00:09:50");
+        WatchWindow window = lobby.Resolve<IWindowBuilder>().Open<WatchWindow>();
+        Pass("00:00:05");
+        Assert.DoesNotContain(lobby.Loop.Scenes.All<ActionButton>(), button => button.Label?.Text == Localize.Key("watch.claim"));
+
+        Pass("00:00:06");
+        Assert.Equal(2, lobby.Loop.Scenes.All<RewardView>().Count);
+        lobby.Click(Localize.Key("watch.claim"));
+
+        Assert.Equal((true, ""), (window.IsClosing, Earned));
     }
 
     [Fact]
