@@ -2,6 +2,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
@@ -50,6 +51,7 @@ internal sealed class SoundRewardsProcessor(ISoundProvider sounds, IRewardGoalsP
             CurrencyPackReward { PackSummary.CurrencyType: SoftCurrency } => "coin_reward",
             CurrencyPackReward { PackSummary.CurrencyType: HardCurrency } => "gems_reward",
             EnergyReward => "energy_reward",
+            ExperienceReward => "exp_reward",
             _ => null,
         };
         if (id is not null)

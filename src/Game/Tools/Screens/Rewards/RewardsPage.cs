@@ -8,6 +8,7 @@ using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Info;
 using Brightloom.Vantra.Meta.Rewards.Model;
@@ -34,11 +35,14 @@ internal sealed class RewardsPage(Action<RewardsPage>? show = null) : Component
     private IRewardsInfoBubbleProvider Bubble { get; set; } = null!;
 
     private static Reward[] Few =>
-        [new CurrencyPackReward(new(CurrencyExt.Of<SoftCurrency>(1500))), new CurrencyPackReward(new(CurrencyExt.Of<HardCurrency>(30))), new EnergyReward(5)];
+    [
+        new CurrencyPackReward(new(CurrencyExt.Of<SoftCurrency>(1500))),
+        new CurrencyPackReward(new(CurrencyExt.Of<HardCurrency>(30))),
+        new EnergyReward(5),
+        new ExperienceReward(40),
+    ];
 
     public void ShowWindow() => Give(Few, RewardGivingOptions.FullScreen);
-
-    public void ShowManyInWindow() => Give([.. Enumerable.Repeat(Few, 5).SelectMany(few => few)], RewardGivingOptions.FullScreen);
 
     protected override void OnStart()
     {
@@ -60,6 +64,8 @@ internal sealed class RewardsPage(Action<RewardsPage>? show = null) : Component
         panel.InitWith(Few, animate: true).Forget();
         show?.Invoke(this);
     }
+
+    private void ShowManyInWindow() => Give([.. Enumerable.Repeat(Few, 5).SelectMany(few => few)], RewardGivingOptions.FullScreen);
 
     private void Fly()
     {
