@@ -16,13 +16,13 @@ internal sealed class SoundRewardsProcessor(ISoundProvider sounds, IRewardGoalsP
     public void Preprocess(IReadOnlyList<Reward> rewards)
     {
         IReadOnlyList<RewardGoal> goals = goalsProvider.GetGoals();
-        Reward[] flying = [.. rewards.TakeWhile(reward => goals.Any(goal => goal.IsGoalFor(reward)))];
+        Reward[] flying = [.. rewards.Where(reward => goals.Any(goal => goal.IsGoalFor(reward)))];
         foreach (Reward reward in flying)
         {
             TryPlay(reward, "");
         }
 
-        if (flying.Length > 0 && flying.Length == rewards.Count)
+        if (flying.Length > 0)
         {
             PlayWhenDrawnIn().Forget();
         }

@@ -34,18 +34,18 @@ internal sealed class FullScreenRewardsPresenter(IWindowBuilder windows, IReward
                 Fly(rewards, scenes.All<RewardView>(), rewardProcessingCallback).Forget();
                 break;
             default:
-                ShowInWindow(rewards, rewardProcessingCallback).Forget();
-                break;
+                return ShowInWindow(rewards, rewardProcessingCallback);
         }
 
         return Task.CompletedTask;
     }
 
+    /// <summary>Over when the window closes, so that whoever has more to show can go on while these fly.</summary>
     private async Task ShowInWindow(IReadOnlyList<Reward> rewards, Action<Reward> rewardProcessingCallback)
     {
         RewardsWindow window = windows.Open(new RewardsWindow.Options(rewards));
         await window.WaitForClosing();
-        await Fly(rewards, window.Views, rewardProcessingCallback);
+        Fly(rewards, window.Views, rewardProcessingCallback).Forget();
     }
 
     private Task Fly(IReadOnlyList<Reward> rewards, IReadOnlyList<RewardView> views, Action<Reward> rewardProcessingCallback) =>
