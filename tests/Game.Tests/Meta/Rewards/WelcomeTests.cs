@@ -10,7 +10,7 @@ namespace Brightloom.Vantra.Tests.Meta.Rewards;
 public sealed class WelcomeTests
 {
     [Fact]
-    public void What_a_battle_earned_before_the_game_was_killed_is_paid_in_the_lobby_once()
+    public void What_battles_earned_before_the_game_was_killed_is_paid_in_the_lobby_once_and_one_by_one()
     {
         Platform device = Platform.Headless();
         int energy;
@@ -19,7 +19,8 @@ public sealed class WelcomeTests
             game.PlayUntil(() => game.Shows("Fight!"));
             game.Play(1);
             energy = game.Resolve<IEnergy>().CurrentValue;
-            game.Resolve<IRewarder>().RegisterPendingRewards([new EnergyReward(5)], new RewardsMetadata { Source = "episode", SubSource = "3" });
+            Earn(game, 5, episode: "3");
+            Earn(game, 7, episode: "4");
             game.Play(0.1);
         }
 
@@ -30,6 +31,10 @@ public sealed class WelcomeTests
             game.Play(1);
             game.Press(Key.Escape);
             game.PlayUntil(() => game.Resolve<IEnergy>().CurrentValue == energy + 5);
+            game.PlayUntil(() => game.Shows(Localize.Key("rewards.goOn")));
+            game.Play(1);
+            game.Press(Key.Escape);
+            game.PlayUntil(() => game.Resolve<IEnergy>().CurrentValue == energy + 12);
             game.Play(0.1);
         }
 
@@ -37,8 +42,11 @@ public sealed class WelcomeTests
         {
             game.PlayUntil(() => game.Shows("Fight!"));
             game.Play(1);
-            Assert.Equal(energy + 5, game.Resolve<IEnergy>().CurrentValue);
+            Assert.Equal(energy + 12, game.Resolve<IEnergy>().CurrentValue);
             Assert.False(game.Shows(Localize.Key("rewards.goOn")));
         }
     }
+
+    private static void Earn(TestGame game, int energy, string episode) => game.Resolve<IRewarder>()
+        .RegisterPendingRewards([new EnergyReward(energy)], new RewardsMetadata { Source = "episode", SubSource = episode });
 }
