@@ -1,6 +1,5 @@
 using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Meta.Progression.BattleStart;
-using Brightloom.Vantra.Meta.Revival;
 using Keystave.Injection;
 using Keystave.Modules;
 
@@ -14,7 +13,6 @@ internal sealed class ProgressionInstaller : ModuleInstaller
         services.Add<ICurrentEpisodeNumberProvider>().ImplementedBy<CurrentEpisodeNumberProvider>().AsSingleton();
         services.Add<IProgressionStatisticsHolder>().ImplementedBy<NoRunsCounted>().AsSingleton();
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByEpisode>().AsSingleton();
-        services.Add<IRevivalUnlockedProvider>().ImplementedBy<RevivalUnlockedProvider>().AsSingleton();
         services.Add<IBattleStarter>().ImplementedBy<BattleStarter>().AsSingleton();
     }
 }

@@ -1,9 +1,9 @@
 using Brightloom.Framework.Ads;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Revival;
+using Brightloom.Vantra.Meta.Progression;
 
-namespace Brightloom.Vantra.Meta.Progression;
+namespace Brightloom.Vantra.Meta.Revival;
 
 /// <inheritdoc cref="IRevivalUnlockedProvider"/>
 internal sealed class RevivalUnlockedProvider(

@@ -1,0 +1,11 @@
+using Keystave.Injection;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Meta.Revival;
+
+[Install]
+internal sealed class RevivalInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services) =>
+        services.Add<IRevivalUnlockedProvider>().ImplementedBy<RevivalUnlockedProvider>().AsSingleton();
+}
