@@ -15,6 +15,7 @@ internal sealed class VantraRewardsInstaller : ModuleInstaller
     {
         services.Add<IRewardsPreprocessor>().ImplementedBy<RewardsReplacingPreprocessor>().AsSingleton();
         services.Add<IRewardsPresenter>().ImplementedBy<FullScreenRewardsPresenter>().AsSingleton();
+        services.Add<IRewardsPresenter>().ImplementedBy<DefaultRewardsPresenter>().AsSingleton();
         services.Add<IRewardsAnimator>().ImplementedBy<RewardsAnimator>().AsSingleton();
         services.Add<IRewardGoalsProvider>().ImplementedBy<NaiveRewardGoalsProvider>().AsSingleton();
 

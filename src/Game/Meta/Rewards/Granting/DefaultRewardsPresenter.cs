@@ -3,7 +3,7 @@ using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Rewards.Granting;
 
-/// <summary>Gives every reward at once, where nobody is there to see a show. The game itself has a better one.</summary>
+/// <summary>Gives at once whatever no other presenter shows.</summary>
 internal sealed class DefaultRewardsPresenter : RewardsPresenter
 {
     public override Priority Priority => Priority.Lowest;

@@ -16,27 +16,20 @@ internal sealed class FullScreenRewardsPresenter(IWindowBuilder windows, IReward
 {
     public override Priority Priority => Priority.High;
 
+    public override Task<IReadOnlyList<Reward>> TryProcess(RewardsPresenterArgs args) =>
+        args.GivingType == RewardGivingType.Silent ? Task.FromResult<IReadOnlyList<Reward>>([]) : base.TryProcess(args);
+
     protected override IEnumerable<Reward> GetRewardsToProcess(IReadOnlyList<Reward> rewards) => rewards;
 
     protected override Task Process(
         IReadOnlyList<Reward> rewards, Action<Reward> rewardProcessingCallback, RewardGivingType rewardGivingType, IRewardsMetadata metadata)
     {
-        switch (rewardGivingType)
+        if (rewardGivingType != RewardGivingType.Animated)
         {
-            case RewardGivingType.Silent:
-                foreach (Reward reward in rewards)
-                {
-                    rewardProcessingCallback(reward);
-                }
-
-                break;
-            case RewardGivingType.Animated:
-                Fly(rewards, scenes.All<RewardView>(), rewardProcessingCallback).Forget();
-                break;
-            default:
-                return ShowInWindow(rewards, rewardProcessingCallback);
+            return ShowInWindow(rewards, rewardProcessingCallback);
         }
 
+        Fly(rewards, scenes.All<RewardView>(), rewardProcessingCallback).Forget();
         return Task.CompletedTask;
     }
 
