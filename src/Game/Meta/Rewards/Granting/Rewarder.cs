@@ -14,9 +14,6 @@ namespace Brightloom.Vantra.Meta.Rewards.Granting;
 internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRewardProcessor> processorFactory)
     : Saveable<RewarderSaveData>, IRewarder, IRewardEventsEmitter
 {
-    // Made late: a processor needs the service of its kind, which may need the rewarder.
-    private IRewardProcessor[]? processors;
-
     public event Action<Reward, RewardGivingType, IRewardsMetadata>? RewardProcessed;
 
     [Inject]
@@ -27,6 +24,9 @@ internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRe
 
     [Inject]
     private IPendingRewardsKeeper PendingRewardsKeeper { get; set; } = null!;
+
+    // At the first reward: a processor needs the service of its kind, which may need the rewarder.
+    private IRewardProcessor[] Processors => field ??= [.. processorFactory.GetInstances()];
 
     public IRewardGivingHandle GiveReward(Reward reward, RewardGivingOptions options, IRewardsMetadata metadata) =>
         GiveRewards([reward], options, metadata);
@@ -119,8 +119,7 @@ internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRe
             return;
         }
 
-        processors ??= [.. processorFactory.GetInstances()];
-        if (Array.Find(processors, processor => processor.CanProcess(reward)) is not { } processor)
+        if (Array.Find(Processors, processor => processor.CanProcess(reward)) is not { } processor)
         {
             Log.Error($"Cannot find processor for reward {reward}, skipping");
             return;

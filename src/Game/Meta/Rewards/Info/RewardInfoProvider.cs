@@ -8,9 +8,8 @@ namespace Brightloom.Vantra.Meta.Rewards.Info;
 /// <inheritdoc cref="IRewardInfoProvider"/>
 internal sealed class RewardInfoProvider(IAttributedInstancesFactory<InstallAttribute, ITypedRewardInfoProvider> factory) : IRewardInfoProvider
 {
-    private readonly Lazy<ITypedRewardInfoProvider[]> providers =
-        new(() => [.. factory.GetInstances().OrderByDescending(provider => provider.Priority)]);
+    private ITypedRewardInfoProvider[] Providers => field ??= [.. factory.GetInstances().OrderByDescending(provider => provider.Priority)];
 
     public RewardInfo? GetInfoFor(Reward reward) =>
-        Array.Find(providers.Value, provider => provider.CanProcess(reward))?.GetInfoFor(reward);
+        Array.Find(Providers, provider => provider.CanProcess(reward))?.GetInfoFor(reward);
 }

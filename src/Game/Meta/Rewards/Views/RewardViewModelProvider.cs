@@ -9,11 +9,11 @@ namespace Brightloom.Vantra.Meta.Rewards.Views;
 internal sealed class RewardViewModelProvider(IAttributedInstancesFactory<InstallAttribute, ITypedRewardViewModelProvider> factory)
     : IRewardViewModelProvider
 {
-    private readonly Lazy<ITypedRewardViewModelProvider[]> providers = new(() => [.. factory.GetInstances()]);
+    private ITypedRewardViewModelProvider[] Providers => field ??= [.. factory.GetInstances()];
 
     public IRewardViewModel GetViewModelFor(Reward reward)
     {
-        ITypedRewardViewModelProvider provider = Array.Find(providers.Value, provider => provider.CanProcess(reward))
+        ITypedRewardViewModelProvider provider = Array.Find(Providers, provider => provider.CanProcess(reward))
             ?? throw new KeystaveException($"Nobody knows how {reward} looks: add a TypedRewardViewModelProvider for it, marked with [Install].");
         return provider.GetViewModelFor(reward);
     }
