@@ -1,5 +1,5 @@
-using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.RefreshTime;
+using Brightloom.Framework.Time;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Keystave.Commands;
 using Keystave.Saves;
@@ -20,21 +20,14 @@ public sealed class PurchaseHistoryTests
         TimeSpan[] times = [TimeSpan.FromSeconds(-1), TimeSpan.Zero, new(23, 59, 59), TimeSpan.FromDays(9000)];
         history.Deserialize(new PurchaseHistorySaveData { Entries = [.. times.Select(time => new PurchaseLogEntry("energy", start + time))] }, default);
 
-        IExecutableCommand command = new RemoveOldPurchaseHistoryCommand(day, lobby.Resolve<IPurchaseHistoryCleaner>(), new Connection(isConnected));
-        command.Execute(_ => { });
+        if (isConnected)
+        {
+            lobby.Resolve<ITimeValidator>().TrustLocalTime();
+        }
+
+        lobby.Resolve<IExecutor>().Execute<RemoveOldPurchaseHistoryCommand>();
 
         IEnumerable<TimeSpan> kept = ((PurchaseHistorySaveData)history.Serialize()).Entries.Select(entry => entry.Time - start);
         Assert.Equal(expected.Split(", ").Select(TimeSpan.Parse), kept);
-    }
-
-    private sealed class Connection(bool isConnected) : IConnectivityChecker
-    {
-        public event Action<bool>? ConnectivityChanged
-        {
-            add { }
-            remove { }
-        }
-
-        public bool IsConnected() => isConnected;
     }
 }

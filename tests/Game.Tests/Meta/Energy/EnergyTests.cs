@@ -1,10 +1,8 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Tests.Time;
 using Brightloom.Framework.Time;
-using Brightloom.Vantra.App;
 using Brightloom.Vantra.Meta.Energy;
 using Keystave.Saves;
-using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests.Meta.Energy;
 
@@ -13,9 +11,8 @@ public sealed class EnergyTests
 {
     private readonly ManualTime device = new("2026-05-10 12:00");
     private readonly List<string> changes = [];
-    private GameLoop loop = null!;
+    private TestLobby lobby = null!;
     private EnergyHandler energy = null!;
-    private ITimeValidator clock = null!;
 
     [Theory]
     [InlineData(3, 200, "3, next in 200")]
@@ -82,7 +79,7 @@ public sealed class EnergyTests
         Assert.Equal("3, next in 300", State);
 
         // 1300 seconds since the first was owed: five points, two of them given.
-        clock.TrustLocalTime();
+        lobby.Resolve<ITimeValidator>().TrustLocalTime();
         Assert.Equal("6, next in 200", State);
     }
 
@@ -126,21 +123,15 @@ public sealed class EnergyTests
 
     private void Begin(SaveComponent save, bool isTimeKnown)
     {
-        loop = new GameLoop(Platform.Headless() with { Time = device });
-        var services = new SceneContexts(loop.Scenes);
-        Assert.True(GameStart.Begin(loop));
-        T Resolve<T>() => (T)services.Newest!.Resolve(typeof(T));
-
-        var config = (EnergyConfig)Resolve<IEnergyConfig>();
-        config.Max = 10;
-        config.RefreshSeconds = 300;
-        clock = Resolve<ITimeValidator>();
+        lobby = new TestLobby(Platform.Headless() with { Time = device });
+        var config = (EnergyConfig)lobby.Resolve<IEnergyConfig>();
+        (config.Max, config.RefreshSeconds) = (10, 300);
         if (isTimeKnown)
         {
-            clock.TrustLocalTime();
+            lobby.Resolve<ITimeValidator>().TrustLocalTime();
         }
 
-        energy = (EnergyHandler)Resolve<IEnergy>();
+        energy = (EnergyHandler)lobby.Resolve<IEnergy>();
         energy.EnergyChanged += change => changes.Add($"{change.Current}/{change.Max}");
         ((ISaveable)energy).Deserialize(save, default);
         energy.Start();
@@ -149,6 +140,6 @@ public sealed class EnergyTests
     private void Pass(double seconds)
     {
         device.Pass(TimeSpan.FromSeconds(seconds));
-        loop.Step();
+        lobby.Loop.Step();
     }
 }
