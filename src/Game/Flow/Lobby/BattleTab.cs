@@ -16,7 +16,7 @@ internal sealed class BattleTab : LobbyTab
     public BattleTab()
         : base(LobbyTabType.Battle, "Ui/lantern", new Town.Place("Lobby/gate", Color.Hex("#FFB45B")))
     {
-        var price = new Price("Ui/energy", "");
+        var price = new Price();
         var button = new ActionButton(Localize.Key("lobby.battle.start"))
         {
             Tone = ButtonTone.Call,

@@ -1,7 +1,6 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Time;
-using Keystave.Injection;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Meta.Energy;
@@ -11,7 +10,8 @@ namespace Brightloom.Vantra.Meta.Energy;
 /// the time of day, points come back one by one; what is still owed for the absence follows once the time is known.
 /// </summary>
 [Saveable(typeof(IEnergy), typeof(IEnergyEventsEmitter), typeof(IEnergyAdder))]
-public sealed class EnergyHandler : Saveable<EnergySaveData>, IEnergy, IEnergyEventsEmitter, IEnergyAdder
+public sealed class EnergyHandler(IEnergyConfig config, IScheduler scheduler, ITimeProvider time, IConnectivityChecker connectivity)
+    : Saveable<EnergySaveData>, IEnergy, IEnergyEventsEmitter, IEnergyAdder
 {
     private ScheduledAction? restore;
 
@@ -23,30 +23,18 @@ public sealed class EnergyHandler : Saveable<EnergySaveData>, IEnergy, IEnergyEv
 
     public int CurrentValue { get; private set; }
 
-    public int MaxValue => EnergyConfig.Max;
+    public int MaxValue => config.Max;
 
     public DateTime NextRestoreTime => restore?.ScheduledTime ?? DateTime.MaxValue;
 
-    [Inject]
-    private IEnergyConfig EnergyConfig { get; set; } = null!;
-
-    [Inject]
-    private IScheduler Scheduler { get; set; } = null!;
-
-    [Inject]
-    private ITimeProvider TimeProvider { get; set; } = null!;
-
-    [Inject]
-    private IConnectivityChecker ConnectivityChecker { get; set; } = null!;
-
-    private TimeSpan Period => TimeSpan.FromSeconds(EnergyConfig.RefreshSeconds);
+    private TimeSpan Period => TimeSpan.FromSeconds(config.RefreshSeconds);
 
     public override Task Start()
     {
-        isTimeKnown = ConnectivityChecker.IsConnected();
+        isTimeKnown = connectivity.IsConnected();
         if (!isTimeKnown)
         {
-            ConnectivityChecker.ConnectivityChanged += CatchUpWhenConnected;
+            connectivity.ConnectivityChanged += CatchUpWhenConnected;
         }
 
         CatchUp();
@@ -64,7 +52,7 @@ public sealed class EnergyHandler : Saveable<EnergySaveData>, IEnergy, IEnergyEv
         CurrentValue -= amount;
         if (restore is null)
         {
-            due = TimeProvider.CurrentTime + Period;
+            due = time.CurrentTime + Period;
             RestoreAt(due);
         }
 
@@ -99,7 +87,7 @@ public sealed class EnergyHandler : Saveable<EnergySaveData>, IEnergy, IEnergyEv
     {
         if (isConnected)
         {
-            ConnectivityChecker.ConnectivityChanged -= CatchUpWhenConnected;
+            connectivity.ConnectivityChanged -= CatchUpWhenConnected;
             isTimeKnown = true;
             CatchUp();
         }
@@ -110,7 +98,7 @@ public sealed class EnergyHandler : Saveable<EnergySaveData>, IEnergy, IEnergyEv
         CancelRestore();
 
         // Nobody waits longer than for one point, even if the clock was turned back or the maximum raised since.
-        DateTime now = TimeProvider.CurrentTime;
+        DateTime now = time.CurrentTime;
         due = due < now + Period ? due : now + Period;
         if (due <= now)
         {
@@ -125,7 +113,7 @@ public sealed class EnergyHandler : Saveable<EnergySaveData>, IEnergy, IEnergyEv
 
     private void Restore()
     {
-        DateTime now = TimeProvider.CurrentTime;
+        DateTime now = time.CurrentTime;
         double owed = isTimeKnown ? 1 + Math.Floor((now - due) / Period) : 1;
         int restored = (int)Math.Clamp(MaxValue - CurrentValue, 0, owed);
         CurrentValue += restored;
@@ -134,7 +122,7 @@ public sealed class EnergyHandler : Saveable<EnergySaveData>, IEnergy, IEnergyEv
         OnChanged();
     }
 
-    private void RestoreAt(DateTime time) => restore = CurrentValue < MaxValue ? Scheduler.ScheduleTo(time, Restore) : null;
+    private void RestoreAt(DateTime moment) => restore = CurrentValue < MaxValue ? scheduler.ScheduleTo(moment, Restore) : null;
 
     private void CancelRestore()
     {

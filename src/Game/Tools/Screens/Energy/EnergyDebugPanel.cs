@@ -1,9 +1,10 @@
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.UI;
+using Brightloom.Vantra.Flow.Lobby;
+using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Energy;
-using Brightloom.Vantra.Meta.Energy.Views;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Keystave.Commands;
@@ -24,25 +25,26 @@ internal sealed class EnergyDebugPanel : Component
     private IRewarder Rewarder { get; set; } = null!;
 
     [Inject]
+    private IShopOpener Shop { get; set; } = null!;
+
+    [Inject]
     private IWindowBuilder Windows { get; set; } = null!;
 
     protected override void OnCreated() => Executor.LoadPlayer().AndThen(Show);
 
-    private void Show() => Object.Attach(new Column(40)
+    private void Show()
     {
-        Width = 640,
-        Content =
-        [
-            new Purse("Ui/energy", "", () => Windows.Open<PurchaseEnergyWindow>())
-            {
-                Width = 360,
-                Margin = new Edges(0, 0, 0, 40),
-                Logic = [new EnergyIndicator(), new EnergyRewardGoal()],
-            },
-            new ActionButton("Add", Add) { Width = Length.Fill },
-            new ActionButton("Spend", Spend) { Width = Length.Fill },
-        ],
-    });
+        Object.Attach(new LobbyHeader(Shop, Windows));
+        Object.Attach(new Column(40)
+        {
+            Width = 640,
+            Content =
+            [
+                new ActionButton("Add", Add) { Width = Length.Fill },
+                new ActionButton("Spend", Spend) { Width = Length.Fill },
+            ],
+        });
+    }
 
     private void Add() => Rewarder.GiveReward(new EnergyReward(1), RewardGivingOptions.Silent, new RewardsMetadata { Source = "debug" });
 
