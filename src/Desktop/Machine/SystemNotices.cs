@@ -6,7 +6,8 @@ namespace Brightloom.Desktop.Machine;
 
 /// <summary>
 /// Shows messages through the desktop's notification service, where there is one, else in the log. They are timed on
-/// another thread, because the game sleeps while its window is minimised; a closed game shows none.
+/// another thread, because the game sleeps while its window is minimised. A closed game shows none and leaves none behind:
+/// nobody would answer a click.
 /// </summary>
 /// <param name="artFolder">Where the icons lie.</param>
 public sealed class SystemNotices(string artFolder) : INotices, IDisposable
@@ -16,6 +17,8 @@ public sealed class SystemNotices(string artFolder) : INotices, IDisposable
 
     // A sleep of the machine stops the wait, so the clock is looked at now and then.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(20);
+
+    private static readonly TimeSpan ClosingPatience = TimeSpan.FromSeconds(0.5);
 
     private readonly Lock gate = new();
     private readonly Dictionary<uint, Notice> shown = [];
@@ -33,27 +36,13 @@ public sealed class SystemNotices(string artFolder) : INotices, IDisposable
         _ = Task.Run(() => ShowInTime([.. notices.OrderBy(notice => notice.Time)], end), end);
     }
 
-    public void Clear()
-    {
-        plan.Cancel();
-        uint[] open;
-        lock (gate)
-        {
-            open = [.. shown.Keys];
-            shown.Clear();
-        }
-
-        if (open.Length > 0)
-        {
-            _ = Task.Run(() => Close(open));
-        }
-    }
+    public void Clear() => _ = TakeBack();
 
     public Notice? TakeClicked() => Interlocked.Exchange(ref clicked, null);
 
     public void Dispose()
     {
-        plan.Cancel();
+        TakeBack().Wait(ClosingPatience);
         if (connection is { IsCompletedSuccessfully: true })
         {
             connection.GetAwaiter().GetResult()?.Dispose();
@@ -71,7 +60,7 @@ public sealed class SystemNotices(string artFolder) : INotices, IDisposable
                     await Task.Delay(left < LongestWait ? left : LongestWait, end);
                 }
 
-                await Show(notice);
+                await Show(notice, end);
             }
         }
         catch (OperationCanceledException)
@@ -88,7 +77,20 @@ public sealed class SystemNotices(string artFolder) : INotices, IDisposable
 
     private static TimeSpan Left(Notice notice) => notice.Time - DateTimeOffset.UtcNow;
 
-    private async Task Show(Notice notice)
+    private Task TakeBack()
+    {
+        plan.Cancel();
+        uint[] open;
+        lock (gate)
+        {
+            open = [.. shown.Keys];
+            shown.Clear();
+        }
+
+        return open.Length > 0 ? Task.Run(() => Close(open)) : Task.CompletedTask;
+    }
+
+    private async Task Show(Notice notice, CancellationToken end)
     {
         if (await (connection ??= Connect()) is not { } bus)
         {
@@ -96,20 +98,36 @@ public sealed class SystemNotices(string artFolder) : INotices, IDisposable
             return;
         }
 
-        uint id = await bus.CallMethodAsync(Call(bus, notice), ReadId);
+        // Who comes back to a machine that slept for days finds one message of each kind.
+        uint earlier;
         lock (gate)
         {
-            shown[id] = notice;
+            earlier = shown.FirstOrDefault(pair => pair.Value.Id == notice.Id).Key;
         }
+
+        uint id = await bus.CallMethodAsync(Call(bus, notice, earlier), ReadId);
+        lock (gate)
+        {
+            if (!end.IsCancellationRequested)
+            {
+                shown.Remove(earlier);
+                shown[id] = notice;
+                return;
+            }
+        }
+
+        // The player came back in this very moment.
+        await Close([id]);
     }
 
-    private MessageBuffer Call(DBusConnection bus, Notice notice)
+    /// <param name="earlier">The message that this one takes the place of; 0 is none.</param>
+    private MessageBuffer Call(DBusConnection bus, Notice notice, uint earlier)
     {
         string icon = Path.Combine(artFolder, notice.Icon + ".svg");
         using MessageWriter writer = bus.GetMessageWriter();
         writer.WriteMethodCallHeader(Service, ServicePath, Service, "Notify", "susssasa{sv}i", MessageFlags.None);
         writer.WriteString("Vantra");
-        writer.WriteUInt32(0);
+        writer.WriteUInt32(earlier);
         writer.WriteString(File.Exists(icon) ? icon : "");
         writer.WriteString(notice.Title);
         writer.WriteString(notice.Text);
@@ -128,15 +146,22 @@ public sealed class SystemNotices(string artFolder) : INotices, IDisposable
 
         foreach (uint id in open)
         {
-            Send(id);
+            try
+            {
+                await bus.CallMethodAsync(CloseCall(id));
+            }
+            catch (DBusExceptionBase)
+            {
+                // The player has closed it already.
+            }
         }
 
-        void Send(uint id)
+        MessageBuffer CloseCall(uint id)
         {
             using MessageWriter writer = bus.GetMessageWriter();
-            writer.WriteMethodCallHeader(Service, ServicePath, Service, "CloseNotification", "u", MessageFlags.NoReplyExpected);
+            writer.WriteMethodCallHeader(Service, ServicePath, Service, "CloseNotification", "u", MessageFlags.None);
             writer.WriteUInt32(id);
-            bus.TrySendMessage(writer.CreateMessage());
+            return writer.CreateMessage();
         }
     }
 
