@@ -67,7 +67,12 @@ public sealed class HttpConnection(
 
         foreach ((string key, string value) in request.GetCustomHeaders())
         {
-            message.Headers.Add(key, value);
+            // What is about the body, such as its type, stands there and replaces what was set above.
+            if (!message.Headers.TryAddWithoutValidation(key, value) && message.Content is { } content)
+            {
+                content.Headers.Remove(key);
+                content.Headers.TryAddWithoutValidation(key, value);
+            }
         }
 
         return message;

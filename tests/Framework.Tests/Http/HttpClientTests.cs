@@ -27,7 +27,7 @@ public sealed class HttpClientTests
 
         HttpResponse<Weather> response = Complete(Client(server.Address + "api/").ExecuteRequest(new AskWeather()));
 
-        Assert.Equal("""POST /api/weather?day=1 application/json hero {"Mood":0}""", seen);
+        Assert.Equal("""POST /api/weather?day=1 text/json hero {"Mood":0}""", seen);
         Assert.True(response.IsOk);
         Assert.Equal(Mood.Sunny, response.Content!.Mood);
     }
@@ -122,7 +122,7 @@ public sealed class HttpClientTests
 
         public override object GetPayload() => new Weather(Mood.Grim);
 
-        public override IEnumerable<(string Key, string Value)> GetCustomHeaders() => [("Who", "hero")];
+        public override IEnumerable<(string Key, string Value)> GetCustomHeaders() => [("Who", "hero"), ("Content-Type", "text/json")];
     }
 
     private sealed class AskPatiently : HttpRequest
