@@ -9,10 +9,12 @@ using Keystave.Modules;
 
 namespace Brightloom.Framework.Tests.Connectivity;
 
-public sealed class ConnectivityTests
+public sealed class ConnectivityTests : INoInternetWindow
 {
     private readonly ManualTime device = new("2026-05-10 12:00");
     private readonly List<string> told = [];
+
+    public bool IsOpen { get; private set; }
 
     [Fact]
     public void Without_a_time_server_the_device_is_trusted_and_everybody_hears_of_it()
@@ -84,6 +86,37 @@ public sealed class ConnectivityTests
         game.Play(0.2);
         Assert.True(wait.IsCompleted);
     }
+
+    [Fact]
+    public void Who_needs_the_internet_holds_the_player_until_it_is_there()
+    {
+        TestGame game = Launch("{}");
+        game.Bind<INoInternetWindow>(this);
+        var platform = new PredefinedInternetChecker(InternetStatus.Unavailable);
+        game.Resolve<InternetChecker>().RegisterCheckerImplementation(platform);
+        IPlayingWithoutInternetBlocker blocker = game.Resolve<IPlayingWithoutInternetBlocker>();
+
+        Task connection = blocker.EnsureConnection();
+        game.Play(1);
+        Assert.Equal((true, false), (IsOpen, connection.IsCompleted));
+        platform.UpdateStatus(InternetStatus.Available);
+        game.Play(1);
+        Assert.Equal((false, true), (IsOpen, connection.IsCompleted));
+
+        blocker.StartWatchingForInternet();
+        platform.UpdateStatus(InternetStatus.Unavailable);
+        Assert.True(IsOpen);
+        IsOpen = false;
+        game.Play(0.1);
+        Assert.True(IsOpen);
+        platform.UpdateStatus(InternetStatus.Available);
+        game.Play(0.1);
+        Assert.False(IsOpen);
+    }
+
+    void INoInternetWindow.Open(bool canBeClosed) => IsOpen = !canBeClosed;
+
+    void INoInternetWindow.Close() => IsOpen = false;
 
     private TestGame Launch(string settings)
     {
