@@ -12,15 +12,18 @@ public abstract class GameNotificationsProvider(string notificationId, INotifica
     protected DateTime Now => device.GetUtcNow().UtcDateTime;
 
     public sealed override IEnumerable<NotificationData> GetNotificationsData(IReadOnlyList<NotificationData> collectedData) =>
-        config.GetSettings(notificationId) is not { } settings ? [] : Delays().Select(delay => new NotificationData
-        {
-            Data = notificationId,
-            Title = Localize.Key(settings.Title),
-            Body = Localize.Key(settings.Messages.FirstOrDefault()),
-            DeliveryTime = Now + delay,
-            LargeIcon = settings.Icon,
-        });
+        config.GetSettings(notificationId) is not { } settings ? [] :
+            from delay in Delays()
+            where delay > TimeSpan.Zero
+            select new NotificationData
+            {
+                Data = notificationId,
+                Title = Localize.Key(settings.Title),
+                Body = Localize.Key(settings.Messages.FirstOrDefault()),
+                DeliveryTime = Now + delay,
+                LargeIcon = settings.Icon,
+            };
 
-    /// <summary>From now to each message; none when there is nothing to say.</summary>
+    /// <summary>From now to each message; none when there is nothing to say. What is already over is left out.</summary>
     protected abstract IEnumerable<TimeSpan> Delays();
 }

@@ -16,9 +16,5 @@ public sealed class LoginNotificationsProvider : GameNotificationsProvider
         focus.ApplicationPaused += isPaused => lastReturn = isPaused ? lastReturn : Now;
     }
 
-    protected override IEnumerable<TimeSpan> Delays()
-    {
-        TimeSpan delay = lastReturn + Config.ReturnNotificationDelay - Now;
-        return delay > TimeSpan.Zero ? [delay] : [];
-    }
+    protected override IEnumerable<TimeSpan> Delays() => [lastReturn + Config.ReturnNotificationDelay - Now];
 }

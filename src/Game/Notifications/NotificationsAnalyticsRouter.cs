@@ -1,10 +1,11 @@
+using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Analytics.Events;
 using Brightloom.Framework.Notifications;
 
 namespace Brightloom.Vantra.Notifications;
 
-/// <summary>Reports, when the player returns, which messages they were shown and which one brought them back.</summary>
+/// <summary>Reports, when the player returns or closes the game instead, which messages they were shown and which one brought them back.</summary>
 [AnalyticsEventRouter]
 public sealed class NotificationsAnalyticsRouter : BaseAnalyticsEventRouter
 {
@@ -15,13 +16,15 @@ public sealed class NotificationsAnalyticsRouter : BaseAnalyticsEventRouter
     private IReadOnlyList<NotificationData> scheduled = [];
     private NotificationData? tapped;
 
-    public NotificationsAnalyticsRouter(ILocalNotificationsEventEmitter notifications, ILocalNotificationAuthorizer authorizer, TimeProvider device)
+    public NotificationsAnalyticsRouter(
+        ILocalNotificationsEventEmitter notifications, ILocalNotificationAuthorizer authorizer, TimeProvider device, AppLife app)
     {
         this.device = device;
         this.authorizer = authorizer;
         notifications.ScheduledNotifications += planned => scheduled = planned;
         notifications.TappedOnNotification += notification => tapped = notification;
         notifications.BecomeForeground += () => Report(ReportDelivered);
+        app.Closing += () => Report(ReportDelivered);
         notifications.AuthorizationGranted += _ => Report(() =>
             Analytics.TrackGameEvent("notification_confirm", new Dictionary<string, object?> { ["status"] = Status }));
     }

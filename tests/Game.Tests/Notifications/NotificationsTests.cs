@@ -77,12 +77,18 @@ public sealed class NotificationsTests : TimeProvider, INotices
             now = planned[3].Time.AddMinutes(5);
             clicked = planned[3];
             loop.App.SetPaused(false);
+
+            loop.App.SetPaused(true);
+            Assert.Equal(["refresh_time", "1d_return", "refresh_time", "refresh_time"], planned.Select(notice => notice.Id));
+            now = planned[0].Time;
+            loop.App.Close();
         }
 
         string[] reports = Array.FindAll(File.ReadAllLines(folder.PathOf("events.log")), line => line.Contains("notification_status"));
-        Assert.Equal(4, reports.Length);
+        Assert.Equal(5, reports.Length);
         Assert.Contains("push_id: refresh_time, type: local, is_converted: 0, is_converted_by_timer: 0, push_sent_amount: 4", reports[2]);
         Assert.Contains("push_id: 1d_return, type: local, is_converted: 1, is_converted_by_timer: 1, push_sent_amount: 4", reports[3]);
+        Assert.Contains("push_id: refresh_time, type: local, is_converted: 0, is_converted_by_timer: 1, push_sent_amount: 1", reports[4]);
     }
 
     void INotices.Plan(IReadOnlyList<Notice> notices) => planned = notices;
