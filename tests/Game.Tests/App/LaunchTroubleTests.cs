@@ -1,4 +1,3 @@
-using System.Text;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Ui.Text;
@@ -7,8 +6,8 @@ using Brightloom.Vantra.App;
 using Brightloom.Vantra.App.Launch;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Tests.Saves;
 using Keystave.Commands;
-using Keystave.Saves.Format;
 
 namespace Brightloom.Vantra.Tests.App;
 
@@ -18,11 +17,10 @@ public sealed class LaunchTroubleTests
     [Fact]
     public void A_save_of_a_newer_version_is_left_alone_and_leads_to_the_store()
     {
-        byte[] save = Pack("""
+        UserFolder folder = UserFolder.Temporary();
+        byte[] save = SaveFile.Write(folder, """
             { "Header": { "Timestamp": "2030-01-01T00:00:00Z", "FormatVersion": 1, "BuildVersion": "999.0.0", "GroupName": "main" } }
             """);
-        UserFolder folder = UserFolder.Temporary();
-        File.WriteAllBytes(folder.PathOf("save.main.dat"), save);
         int visits = 0;
         using var game = new TestGame(Platform.Headless() with { Folder = folder, OpenWebPage = _ => visits++ });
 
@@ -33,7 +31,7 @@ public sealed class LaunchTroubleTests
 
         Assert.Equal(2, visits);
         Assert.Equal([SceneNames.AppEnvironment, SceneNames.Loader], game.Scenes);
-        Assert.Equal(save, File.ReadAllBytes(folder.PathOf("save.main.dat")));
+        Assert.Equal(save, File.ReadAllBytes(SaveFile.In(folder)));
     }
 
     [Fact]
@@ -89,13 +87,6 @@ public sealed class LaunchTroubleTests
         }
 
         Assert.True(game.Loop.App.IsClosing);
-    }
-
-    /// <summary>The bytes of a save file.</summary>
-    private static byte[] Pack(string save)
-    {
-        byte[] id = "json.gzip"u8.ToArray();
-        return [0xCA, 0xFE, 0xAB, 0xBA, .. BitConverter.GetBytes(id.Length), .. id, .. new GzipStage().ProcessOut(Encoding.UTF8.GetBytes(save))];
     }
 
     /// <summary>A loading scene with other steps than the game's.</summary>

@@ -77,7 +77,9 @@ public sealed class EpisodesProgressionHandler(IStagesProgressionConfig config) 
     protected override void Deserialize(EpisodesProgressionSaveData save, DateTime lastSaveTime)
     {
         lastOpened = save.Stage;
-        selected = save.Selected;
+
+        // Any other would keep the player from their next episode.
+        selected = save.Selected > 0 && save.Selected < lastOpened ? save.Selected : null;
         CurrentStageBestTime = TimeSpan.FromSeconds(save.Seconds);
     }
 

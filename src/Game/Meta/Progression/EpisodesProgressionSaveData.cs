@@ -7,7 +7,7 @@ public sealed class EpisodesProgressionSaveData : SaveComponent
     public override string Name => "MainProgression";
 
     /// <summary>The number of the last opened episode.</summary>
-    public int Stage { get; set; } = 1;
+    public int Stage { get; set => field = Math.Max(1, value); } = 1;
 
     /// <summary>How long the player has survived there.</summary>
     public int Seconds { get; set; }
