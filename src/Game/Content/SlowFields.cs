@@ -1,6 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Abilities.Passives;
 using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Looks;
 using Brightloom.Vantra.Battle.Core.Movement;
@@ -15,6 +16,7 @@ public static class SlowFields
         .With(LocalTransform.At(default))
         .With(new SlowField { Radius = radius, Slowing = slowing })
         .With(new EntityLifetime(seconds))
+        .With<LastsWithSkillDuration>()
         .With(Appearance.Of(pictures.Frames("Battle/slow-field"), radius * 2.15f) with { IsFlat = true })
         .With(new LookChange(0.3f) { FromSize = 0.3f, FromTint = Color.White.Fade(0), ToTint = Color.White.Fade(0.4f) });
 }

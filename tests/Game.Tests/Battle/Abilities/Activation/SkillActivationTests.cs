@@ -22,6 +22,17 @@ public sealed class SkillActivationTests
     }
 
     [Fact]
+    public void A_passive_skill_names_its_partners_without_those_held_back()
+    {
+        using var battle = new TestBattle();
+        var skills = battle.Get<AvailableSkills>();
+        Assert.Equal([SkillTypes.Pistol, SkillTypes.Shotgun], skills.PartnersOf(SkillTypes.IncreaseAttack));
+        ((SkillBlacklistConfig)battle.Get<ISkillBlacklistConfig>()).BlackList = ["Shotgun"];
+        Assert.Equal([SkillTypes.Pistol], skills.PartnersOf(SkillTypes.IncreaseAttack));
+        Assert.Empty(skills.PartnersOf(SkillTypes.Lightning));
+    }
+
+    [Fact]
     public void The_next_level_takes_the_place_of_the_last_also_during_a_pause()
     {
         using var battle = new TestBattle();

@@ -5,6 +5,7 @@ using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Movement;
 using Brightloom.Vantra.Battle.Core.Stats;
+using Brightloom.Vantra.Content;
 using Brightloom.Vantra.Tests.Battle.Core;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Passives;
@@ -41,7 +42,7 @@ public sealed class PassiveSkillTests
     }
 
     [Fact]
-    public void Speed_and_duration_reach_shots_under_way_but_not_those_of_enemies()
+    public void Speed_and_duration_reach_what_is_under_way_but_not_enemies()
     {
         using var battle = new TestBattle();
         Entity own = battle.AddShot(new(50, 0));
@@ -49,12 +50,13 @@ public sealed class PassiveSkillTests
         battle.World.Add(own, new MoveSpeed(2));
         battle.World.Add(own, new EntityLifetime(1));
         battle.World.Add(enemys, new EntityLifetime(1));
+        Entity field = battle.World.Create(SlowFields.Create(battle.Loop.Platform.Pictures, radius: 1, slowing: 0.5f, seconds: 1));
         battle.Get<SkillsActivator>().Activate(new Skill(SkillTypes.IncreaseSkillSpeed, 5));
         battle.Get<SkillsActivator>().Activate(new Skill(SkillTypes.UpdateSkillDuration, 5));
         battle.Steps(2);
 
         Assert.Equal(3.2f, battle.Of<MoveSpeed>(own).CurrentValue, 4);
-        Assert.Equal(1.75f, battle.Of<EntityLifetime>(own).Modifier);
+        Assert.Equal((1.75f, 1.75f), (battle.Of<EntityLifetime>(own).Modifier, battle.Of<EntityLifetime>(field).Modifier));
         Assert.Equal((0, 1), (battle.Of<MoveSpeed>(enemys).Modifier, battle.Of<EntityLifetime>(enemys).Modifier));
     }
 }

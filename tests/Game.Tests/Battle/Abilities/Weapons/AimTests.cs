@@ -26,7 +26,7 @@ public sealed class AimTests
     [InlineData(AimKind.AroundHero, Quarter, 2, 0, "5, 0")] // The skill range doubles the radius.
     [InlineData(AimKind.NearHero, 0, 0, 0, "1, 0")]
     [InlineData(AimKind.CirclingHero, Quarter, 2, 0, "1, 4")]
-    [InlineData(AimKind.AnyDirection, 2 * MathF.PI, 0, 0, "to 1, 0")]
+    [InlineData(AimKind.AnyDirection, 2 * MathF.PI, 0, 0, "to 0, 1")] // The first of its directions is up.
     [InlineData(AimKind.HeroFacing, 0, 0, 0, "to 0, 1")]
     [InlineData(AimKind.OwnAngle, Quarter, 0, 0, "to 0, -1")]
     [InlineData(AimKind.OwnersRush, 0, 0, 0, "to 0, -1")]
@@ -34,7 +34,7 @@ public sealed class AimTests
     public void Each_way_to_aim_finds_its_target(AimKind kind, float angle, float radius, float range, string expected)
     {
         using var battle = Begin();
-        Entity weapon = AddWeapon(battle, new Aim { Kind = kind, Angle = angle, Radius = radius }, range);
+        Entity weapon = AddWeapon(battle, new Aim { Kind = kind, Angle = angle, FirstAngle = Quarter, Radius = radius }, range);
         Entity owner = battle.World.Create();
         battle.World.Add(owner, LocalTransform.At(default));
         battle.World.Add(owner, new PushInDirection { TargetDirection = -Vector2.UnitY });

@@ -46,6 +46,21 @@ public sealed class FiringTests
         Assert.Equal(frames, fired);
     }
 
+    [Theory]
+    [InlineData(false, 2, 3)]
+    [InlineData(true, 5, 2)]
+    public void Something_appears_after_every_few_salvos_or_shots(bool countsShots, int every, int expected)
+    {
+        using var battle = new TestBattle();
+        battle.World.Create(TestWeapon.Create()
+            .With(new ShotTimer { Salvo = 2 })
+            .With(new Muzzle { Fan = 1 })
+            .WithItems(new SpawnOnCooldown { Template = new Template("gift").With<CollectDropField>(), Every = every, CountsShots = countsShots }));
+        int others = battle.World.Of<CollectDropField>().Count;
+        battle.Steps(13);
+        Assert.Equal(expected, battle.World.Of<CollectDropField>().Count - others);
+    }
+
     [Fact]
     public void A_hero_who_comes_back_to_life_holds_his_fire()
     {
