@@ -1,11 +1,46 @@
+using Brightloom.Framework.Analytics;
+using Brightloom.Framework.Analytics.Properties;
+using Brightloom.Framework.Id;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Meta.Progression;
 using Keystave.Commands;
 
 namespace Brightloom.Vantra.Analytics;
 
-/// <summary>Keeps the player's balances and levels known to the analytics. There are none yet.</summary>
-public sealed class SetupUserPropertiesCommand : ExecutableCommand
+/// <summary>Tells the analytics who plays, what they own and how far they are; the routers report what changes afterwards.</summary>
+public sealed class SetupUserPropertiesCommand(
+    IAnalytics analytics,
+    IAnalyticsDataProvider reported,
+    IUserIdProvider user,
+    IWallet wallet,
+    IEnergy energy,
+    IPlayerLevelProvider player,
+    ICurrentEpisodeProvider episodes) : ExecutableCommand
 {
     protected override void ExecuteInternal()
     {
+        analytics.SetUserId(user.GetUserId());
+        var current = new Dictionary<string, object?>
+        {
+            ["res_soft_balance"] = (int)wallet.GetAmountOf<SoftCurrency>(),
+            ["res_hard_balance"] = (int)wallet.GetAmountOf<HardCurrency>(),
+            ["res_energy_balance"] = energy.CurrentValue,
+            ["lvl_main"] = player.Level,
+            ["lvl_episode"] = episodes.LastOpenedEpisode.Number,
+        };
+
+        // The others are as they were reported last, perhaps in an earlier run.
+        foreach (UserPropertyData property in reported.UserProperties)
+        {
+            current.TryAdd(property.Key, property.Value);
+        }
+
+        foreach ((string key, object? value) in current)
+        {
+            analytics.SetUserProperty(key, value);
+        }
     }
 }

@@ -57,6 +57,22 @@ public sealed class EventLogTests : IDisposable
     }
 
     [Fact]
+    public void A_log_that_the_configuration_switches_off_writes_nothing()
+    {
+        var game = new TestGame(time, folder: folder);
+        var analytics = game.Resolve<IAnalytics>();
+        game.Resolve<IExecutor>().Execute<SetupAnalyticalPlatformsCommand>();
+
+        analytics.SetUserProperty("lvl_main", 3);
+        analytics.TrackGameEvent("launch", []);
+        analytics.SetUpPlatforms([new() { Id = "debug", IsDisabled = true }]);
+        analytics.SetReady();
+        analytics.SetUserProperty("lvl_main", 4);
+
+        Assert.False(File.Exists(folder.PathOf("events.log")));
+    }
+
+    [Fact]
     public void It_never_grows_beyond_two_files_of_its_largest_size()
     {
         using (var log = new EventLog(folder, time))

@@ -59,7 +59,7 @@ public abstract class AnalyticsEventTracker : IAnalyticsEventTracker
 
     public abstract void SetUserId(string id);
 
-    public void SetReady()
+    public virtual void SetReady()
     {
         isReady = true;
         while (eventsToSendWhenReady.TryDequeue(out (string Key, Dictionary<string, object?> Params) waiting))

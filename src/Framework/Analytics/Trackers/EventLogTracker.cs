@@ -10,6 +10,7 @@ namespace Brightloom.Framework.Analytics.Trackers;
 public sealed class EventLogTracker(EventLog log) : AnalyticsEventTracker
 {
     private readonly Dictionary<string, string> properties = [];
+    private bool isWriting;
 
     public override string Id => "debug";
 
@@ -28,19 +29,35 @@ public sealed class EventLogTracker(EventLog log) : AnalyticsEventTracker
     {
     }
 
+    public override void SetReady()
+    {
+        isWriting = true;
+        foreach ((string key, string text) in properties)
+        {
+            log.Write($"  {key} is {text}");
+        }
+
+        base.SetReady();
+    }
+
     protected override void TrackEventInternal(string eventKey, Dictionary<string, object?> eventParams)
     {
         string details = string.Join(", ", eventParams.Select(pair => $"{pair.Key}: {AnalyticsExtensions.ToText(pair.Value ?? "-")}"));
         log.Write(details.Length > 0 ? $"{eventKey}  {details}" : eventKey);
     }
 
+    protected override void ResetUserPropertyInternal(string userProperty) => properties.Remove(userProperty);
+
     protected override void SetUserPropertyInternal(string key, object? value)
     {
         // Each launch reports all properties again; only a change is news.
         string text = AnalyticsExtensions.ToText(value);
-        if (!properties.TryGetValue(key, out string? known) || known != text)
+        string? known = properties.GetValueOrDefault(key);
+        properties[key] = text;
+
+        // The configuration, which may switch the log off, comes later than the first properties.
+        if (isWriting && known != text)
         {
-            properties[key] = text;
             log.Write(known is null ? $"  {key} is {text}" : $"  {key} is now {text}, was {known}");
         }
     }
