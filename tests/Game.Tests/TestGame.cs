@@ -12,11 +12,16 @@ namespace Brightloom.Vantra.Tests;
 /// The game from its splash on, played with the finger and the keys like a player's. Make it inside the test, not before:
 /// its thread must be the one that the test ends on.
 /// </summary>
-internal sealed class TestGame : IDisposable
+internal class TestGame : IDisposable
 {
     private readonly SceneContexts services;
 
     public TestGame(Platform? platform = null, bool withLauncher = false)
+        : this(platform, loop => GameStart.Play(loop, withLauncher))
+    {
+    }
+
+    protected TestGame(Platform? platform, Action<GameLoop> start)
     {
         Loop = new GameLoop(platform ?? Platform.Headless());
 
@@ -25,7 +30,7 @@ internal sealed class TestGame : IDisposable
         Loop.UseThisThread();
 
         services = new SceneContexts(Loop.Scenes);
-        GameStart.Play(Loop, withLauncher);
+        start(Loop);
     }
 
     public GameLoop Loop { get; }

@@ -2,7 +2,6 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Ui;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Tests.Sound;
-using Brightloom.Vantra.App;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Look;
@@ -13,45 +12,30 @@ using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Keystave.Commands;
 using Keystave.Environments;
-using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests.Audio;
 
-public sealed class GameSoundTests : IDisposable
+public sealed class GameSoundTests
 {
     private readonly RecordedSound device = new();
-    private readonly GameLoop loop;
-    private readonly SceneContexts services;
 
-    public GameSoundTests()
-    {
-        loop = new GameLoop(Platform.Headless() with { Sound = device });
-        services = new SceneContexts(loop.Scenes);
-        GameStart.Begin(loop);
-        Resolve<IExecutor>().Execute<PrepareSoundCommands>();
-    }
+    private TestLobby Lobby => field ??= Open();
 
     private string Played => string.Join(", ", device.Voices.Select(voice => voice.Name));
-
-    public void Dispose() => services.Dispose();
 
     [Fact]
     public void Buttons_and_switches_are_heard()
     {
         var (plain, special, toggle) = (new ActionButton("Later"), new ActionButton("Claim") { Sound = "coin_reward_collect" }, new Switch());
-        loop.Scenes.Register("Test", scene =>
-        {
-            scene.Attach(plain);
-            scene.Attach(special);
-            scene.Attach(toggle);
-        });
-        loop.Scenes.Load("Test");
-        loop.Step();
+        Lobby.Scene.Attach(plain);
+        Lobby.Scene.Attach(special);
+        Lobby.Scene.Attach(toggle);
+        Lobby.Loop.Step();
         plain.Click();
         special.Click();
         toggle.Click();
-        loop.Step();
-        loop.Step();
+        Lobby.Loop.Step();
+        Lobby.Loop.Step();
         toggle.Click();
 
         Assert.Equal("Ui/press, Ui/coins, Ui/toggle, Ui/toggle-off", Played);
@@ -60,22 +44,14 @@ public sealed class GameSoundTests : IDisposable
     [Fact]
     public void Gold_is_heard_on_its_way_unless_it_comes_silently()
     {
-        loop.Scenes.Register("Test", scene =>
-        {
-            scene.Add(Style.Windows(loop.Ui));
-            scene.Attach(new Canvas(loop.Ui) { Logic = [new CurrencyPackRewardGoal(SoftCurrency.Instance)] });
-        });
-        loop.Scenes.Load("Test");
+        Lobby.Scene.Attach(new Canvas(Lobby.Loop.Ui) { Logic = [new CurrencyPackRewardGoal(SoftCurrency.Instance)] });
         var gold = new CurrencyPackReward(new CurrencyPackSummary(CurrencyExt.Of<SoftCurrency>(100)));
         foreach (RewardGivingOptions options in new[] { RewardGivingOptions.Silent, RewardGivingOptions.Animated })
         {
-            Resolve<IRewarder>().GiveReward(gold, options, new RewardsMetadata());
+            Lobby.Resolve<IRewarder>().GiveReward(gold, options, new RewardsMetadata());
         }
 
-        for (int i = 0; i < 120; i++)
-        {
-            loop.Step();
-        }
+        Lobby.Play(2);
 
         Assert.Equal("Ui/coins-fly, Ui/reward, Ui/coins", Played);
     }
@@ -83,24 +59,29 @@ public sealed class GameSoundTests : IDisposable
     [Fact]
     public void A_stage_without_music_of_its_own_has_that_of_all_stages()
     {
-        var sounds = Resolve<ISoundProvider>();
+        var sounds = Lobby.Resolve<ISoundProvider>();
         Assert.True(sounds.TryPlaySound("lobby_music"));
-        Resolve<IExecutor>().Execute<StopLobbyMusicCommand>().AndThen(new PlayStageMusicCommand("episode.7"));
+        Lobby.Resolve<IExecutor>().Execute<StopLobbyMusicCommand>().AndThen(new PlayStageMusicCommand("episode.7"));
         Assert.Equal("Music/stage 100", device.Heard);
 
-        loop.Step();
-        Resolve<IExecutor>().Execute(new PlayStageMusicCommand("boss_music"));
+        Lobby.Loop.Step();
+        Lobby.Resolve<IExecutor>().Execute(new PlayStageMusicCommand("boss_music"));
         Assert.Equal("Music/stage 100, Music/boss 100", device.Heard);
     }
 
     [Fact]
     public void A_simulated_fight_is_silent()
     {
-        Resolve<IEnvironmentSetter>().SetCurrentEnvironmentTo<SimulationStageEnvironment>();
+        Lobby.Resolve<IEnvironmentSetter>().SetCurrentEnvironmentTo<SimulationStageEnvironment>();
 
-        Assert.False(Resolve<ISoundProvider>().TryPlaySound("tap"));
+        Assert.False(Lobby.Resolve<ISoundProvider>().TryPlaySound("tap"));
         Assert.Empty(device.Voices);
     }
 
-    private T Resolve<T>() => (T)services.Newest!.Resolve(typeof(T));
+    private TestLobby Open()
+    {
+        var lobby = new TestLobby(Platform.Headless() with { Sound = device });
+        lobby.Resolve<IExecutor>().Execute<PrepareSoundCommands>();
+        return lobby;
+    }
 }

@@ -25,12 +25,12 @@ public sealed class RewardsShowTests
     {
         IRewardGivingHandle grant = Lobby.Resolve<IRewarder>().GiveRewards([gold, gold, gold], RewardGivingOptions.FullScreen, new RewardsMetadata());
         Lobby.Play(0.3);
-        Press(Key.Escape);
+        Lobby.Press(Key.Escape);
         Lobby.Play(2);
         Assert.Equal(3, Assert.Single(Lobby.Loop.Scenes.All<RewardsPanel>()).Views.Count);
         Assert.Equal(0, Gold);
 
-        Press(Key.Escape);
+        Lobby.Press(Key.Escape);
         Lobby.Play(3);
         Assert.True(grant.WhenRewardsGiven().IsCompletedSuccessfully);
         Assert.Equal(300, Gold);
@@ -91,13 +91,6 @@ public sealed class RewardsShowTests
     }
 
     private double Gold => Lobby.Resolve<IWallet>().GetAmountOf(SoftCurrency.Instance);
-
-    private void Press(Key key)
-    {
-        Lobby.Loop.Input.KeyDown(key);
-        Lobby.Loop.Step();
-        Lobby.Loop.Input.KeyUp(key);
-    }
 
     /// <summary>Nobody knows how it looks.</summary>
     private sealed record Shapeless : Reward
