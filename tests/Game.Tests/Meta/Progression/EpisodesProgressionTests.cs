@@ -4,6 +4,7 @@ using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Revival;
 using Brightloom.Vantra.Stage;
+using Keystave.Modules;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tests.Meta.Progression;
@@ -118,6 +119,20 @@ public sealed class EpisodesProgressionTests
         Assert.Equal(isUnlocked, lobby.Resolve<IRevivalUnlockedProvider>().IsUnlocked(tryNumber: 3));
     }
 
+    [Fact]
+    public void A_stage_of_a_special_mode_counts_as_the_episode_that_the_mode_names()
+    {
+        IStageSelector stages = Begin().Resolve<IStageSelector>();
+        var numbers = new CurrentEpisodeNumberProvider(progress, stages, [new Trial(Priority.Low, 5), new Trial(Priority.High, 6)]);
+        Assert.Equal(1, numbers.GetCurrentEpisodeNumber());
+
+        stages.Select(new StageData("trial", new TrialMode(), 0));
+        Assert.Equal(6, numbers.GetCurrentEpisodeNumber());
+
+        stages.Select(new StageData("a", BattleMode.Default, 1));
+        Assert.Equal(1, numbers.GetCurrentEpisodeNumber());
+    }
+
     /// <summary>As it is after a restart.</summary>
     private string State
     {
@@ -143,4 +158,13 @@ public sealed class EpisodesProgressionTests
     private void Win() => progress.Track(BattleResult.Victory(100, 3, 6));
 
     private void Lose(float seconds) => progress.Track(BattleResult.Defeat(seconds, 100, 1, 4));
+
+    private sealed class TrialMode : BattleMode;
+
+    private sealed record Trial(Priority Priority, int Episode) : ICurrentEpisodeNumberForModeProcessor
+    {
+        public bool CanProcess(BattleMode mode) => mode is TrialMode;
+
+        public int Process(StageData stage) => Episode;
+    }
 }
