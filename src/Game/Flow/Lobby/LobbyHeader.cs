@@ -7,7 +7,7 @@ using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Views;
 using Brightloom.Vantra.Meta.Energy.Views;
-using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Meta.Experience.Views;
 using Brightloom.Vantra.Settings;
 
 namespace Brightloom.Vantra.Flow.Lobby;

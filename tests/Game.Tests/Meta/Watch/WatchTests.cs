@@ -9,6 +9,7 @@ using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Views;
 using Brightloom.Vantra.Meta.Watch;
+using Brightloom.Vantra.Meta.Watch.Views;
 using Keystave.Configuration;
 using Keystave.Saves;
 

@@ -3,6 +3,7 @@ using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Watch;
+using Brightloom.Vantra.Meta.Watch.Views;
 using Keystave.Commands;
 using Keystave.Injection;
 

@@ -11,7 +11,7 @@ using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Audio.Components;
 using Brightloom.Vantra.Look;
 
-namespace Brightloom.Vantra.Meta.Watch;
+namespace Brightloom.Vantra.Meta.Watch.Views;
 
 /// <summary>The night-watchman, sound asleep beside the basket that fills for the player.</summary>
 internal sealed class Watchman : Button

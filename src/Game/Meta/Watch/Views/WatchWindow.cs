@@ -11,7 +11,7 @@ using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Views;
 
-namespace Brightloom.Vantra.Meta.Watch;
+namespace Brightloom.Vantra.Meta.Watch.Views;
 
 /// <summary>What the night watch earns, how long it has been out, and what is in its basket.</summary>
 internal sealed class WatchWindow(

@@ -5,7 +5,7 @@ using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Meta.Features;
 using Keystave.Injection;
 
-namespace Brightloom.Vantra.Meta.Watch;
+namespace Brightloom.Vantra.Meta.Watch.Views;
 
 /// <summary>
 /// Opens the window of the night watch, and shows on its button whether there is something to collect. New players don't

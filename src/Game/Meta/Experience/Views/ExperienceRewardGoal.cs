@@ -1,5 +1,5 @@
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 
-namespace Brightloom.Vantra.Meta.Experience;
+namespace Brightloom.Vantra.Meta.Experience.Views;
 
 internal sealed class ExperienceRewardGoal : TypedRewardGoal<ExperienceReward>;

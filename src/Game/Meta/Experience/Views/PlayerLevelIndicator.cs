@@ -9,7 +9,7 @@ using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Look;
 using Keystave.Injection;
 
-namespace Brightloom.Vantra.Meta.Experience;
+namespace Brightloom.Vantra.Meta.Experience.Views;
 
 /// <summary>The player's level on a star, and a bar that fills on the way to the next one.</summary>
 internal sealed class PlayerLevelIndicator : Element, IPlayerLevelView

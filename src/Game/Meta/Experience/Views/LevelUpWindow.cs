@@ -11,7 +11,7 @@ using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 
-namespace Brightloom.Vantra.Meta.Experience;
+namespace Brightloom.Vantra.Meta.Experience.Views;
 
 /// <summary>Celebrates a new level with what it brings.</summary>
 internal sealed class LevelUpWindow(Screen screen, IPictures pictures) : RewardsShow<LevelUpWindow.Options>(screen, pictures)
