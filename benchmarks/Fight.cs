@@ -46,8 +46,9 @@ internal sealed class Fight
         waves = services.Create<SampleWaves>();
         waves.Wanted = enemies;
 
-        // Else each new fashion among them would need new room.
+        // Else each new fashion and each greater crowd would need new room.
         waves.Kinds = Creeps.All.Count;
+        waves.HasSummoners = false;
         waves.Populate();
         Array.ForEach(skills, skill => services.Resolve<SkillsActivator>().Activate(skill));
         loop.Input.PointerDown(Press);

@@ -29,6 +29,9 @@ public sealed record CreepKind(string Name, float Size, string Thread)
     /// <summary>Shoots at the hero when he is near.</summary>
     public WeaponDesign? Weapon { get; init; }
 
+    /// <summary>Calls others.</summary>
+    public SummonWeaponDesign? Summons { get; init; }
+
     /// <summary>Wears a golden crown.</summary>
     public bool IsElite { get; init; }
 

@@ -16,6 +16,9 @@ public sealed class CreepTemplates(IEnemyBasicParametersProvider values, IPictur
             CreepKind kind = Creeps.All.FirstOrDefault(kind => kind.Name == name)
                 ?? throw new ArgumentException($"There is no creep \"{name}\", only: {string.Join(", ", Creeps.All.Select(kind => kind.Name))}.");
             templates.Add(name, template = Creeps.Create(kind, values.Get(name), pictures));
+
+            // Only now, as creeps may call each other.
+            kind.Summons?.GiveTo(template, name, Get(kind.Summons.Creep), pictures);
         }
 
         return template;

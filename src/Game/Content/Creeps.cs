@@ -49,6 +49,9 @@ public static class Creeps
             Weight = 8, Step = 0.16f, Weapon = EnemyWeapons.Needles,
         },
 
+        // A conjurer: the rabbits come out of the ground.
+        new("top-hat", Size: 1.7f, Thread: "#FFF1D6") { Weight = 2, Summons = new("dust-bunny", Amount: 3, Radius: 2.6f, Delay: 1.2f, Cooldown: 5) },
+
         new("crowned-needles", Size: 2.2f, Thread: "#FFC93C")
         {
             Picture = "needles", Weight = 6, IsElite = true, Weapon = EnemyWeapons.NeedlesAllAround,
@@ -56,6 +59,11 @@ public static class Creeps
         new("crowned-spool", Size: 3, Thread: "#FFC93C")
         {
             Picture = "spool-robot", Weight = 20, Step = 0.18f, IsElite = true, Dash = new(4, 0.9f, 1.1f, 4.5f),
+        },
+        new("crowned-hat", Size: 2.5f, Thread: "#FFC93C")
+        {
+            Picture = "top-hat", Weight = 12, Step = 0.16f, IsElite = true,
+            Summons = new("round", Amount: 5, Radius: 2, Delay: 1.2f, Cooldown: 6) { AngularOffset = 72 },
         },
     ];
 

@@ -1,4 +1,6 @@
 namespace Brightloom.Vantra.Battle.Core.Characters;
 
-/// <summary>A newcomer whose values the difficulty of the stage still has to set.</summary>
+/// <summary>
+/// A newcomer that doesn't keep the values of its kind: those of its <see cref="EnemyData"/> still have to be set.
+/// </summary>
 public struct OverridableTag;

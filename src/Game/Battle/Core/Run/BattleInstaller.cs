@@ -13,6 +13,7 @@ using Brightloom.Vantra.Battle.Core.Relocation;
 using Brightloom.Vantra.Battle.Core.Sounds;
 using Brightloom.Vantra.Battle.Core.Stats;
 using Brightloom.Vantra.Battle.Drops;
+using Brightloom.Vantra.Battle.Waves.Summons;
 using Brightloom.Vantra.Content;
 using Keystave.Injection;
 using Keystave.Modules;
@@ -45,6 +46,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<PlayerMovementInfo>().ImplementedBy<PlayerMovementInfo>().AsSingleton();
         services.Add<KilledEnemies>().ImplementedBy<KilledEnemies>().AsSingleton();
         services.Add<IEnemyBasicParametersProvider>().ImplementedBy<EnemyBasicParametersProvider>().AsSingleton();
+        services.Add<ISummonOverridesProvider, ISummonOverridesRegistry>().ImplementedBy<SummonOverridesProvider>().AsSingleton();
         services.Add<CreepTemplates>().ImplementedBy<CreepTemplates>().AsSingleton();
         services.Add<SafeArea>().ImplementedBy<SafeArea>().AsSingleton();
         services.Add<SkillTemplates>().ImplementedBy<SkillTemplates>().AsSingleton();

@@ -5,6 +5,7 @@ using Brightloom.Vantra.Battle.Abilities.Activation;
 using Brightloom.Vantra.Battle.Abilities.Passives;
 using Brightloom.Vantra.Battle.Abilities.Shots;
 using Brightloom.Vantra.Battle.Abilities.Weapons;
+using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Curves;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
@@ -17,6 +18,7 @@ using Brightloom.Vantra.Battle.Core.Rotation;
 using Brightloom.Vantra.Battle.Core.Shields;
 using Brightloom.Vantra.Battle.Core.Sounds;
 using Brightloom.Vantra.Battle.Core.Stats;
+using Brightloom.Vantra.Battle.Waves.Summons;
 
 namespace Brightloom.Vantra.Battle.Core.Run;
 
@@ -29,10 +31,12 @@ internal static class FrameOrder
         // What was asked for at the end of the last frame happens, and newcomers get what they need.
         frame.Add<BeginFrame>();
         frame.Add<CreateEntityRandomSystem>();
+        frame.Add<OverrideEnemiesValuesSystem>();
 
         frame.Add<AdjustDamageSystem>();
 
-        // (Enemies and summons appear here.)
+        // (Waves send their enemies here.) Enemies call others.
+        frame.Add<SummonEnemySystem>();
 
         // Which touches of the last step still hurt, and which shots they use up.
         frame.Add<MarkOutdatedCollisionsSystem>();
@@ -135,6 +139,7 @@ internal static class FrameOrder
             frame.Add<FrameAnimationSystem>();
             frame.Add<FlyInArcSystem>();
             frame.Add<WarnBeforeRushSystem>();
+            frame.Add<WarnBeforeSummonsSystem>();
             frame.Add<BodyLanguageSystem>();
             frame.Add<ShowShieldsSystem>();
             frame.Add<ShowSlownessSystem>();

@@ -11,6 +11,8 @@ using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Feedback;
 using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Battle.Waves.Episodes;
+using Brightloom.Vantra.Battle.Waves.Summons;
 using Keystave.Configuration;
 using Keystave.Features;
 using Keystave.Injection;
@@ -39,8 +41,9 @@ public static class SampleBattle
         new SoundInstaller().Install(services);
         new VibrationInstaller().Install(services);
         services.Add<ISkillBlacklistConfig>().ImplementedByInstance(new SkillBlacklistConfig());
-        services.Add<IEnemyParametersConfig>().ImplementedByInstance(new LocalConfigLoader(loop.Platform.Resources).Load<IEnemyParametersConfig>());
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByBlacklist>().AsSingleton();
+        var configs = new LocalConfigLoader(loop.Platform.Resources);
+        services.Add<IEnemyParametersConfig>().ImplementedByInstance(configs.Load<IEnemyParametersConfig>());
         new BattleModule().Install(services);
         services.PrepareServices();
         application.Resolve<ISoundServiceRegistry>().RegisterService(application.Create<DeviceSoundService>());
@@ -50,6 +53,7 @@ public static class SampleBattle
         battleServices.Add<BattleSettings>().ImplementedByInstance(settings);
         new BattleInstaller(loop.Screen).Install(battleServices);
         battleServices.PrepareServices();
+        battle.Resolve<ISummonOverridesRegistry>().Register(configs.Load<IStageCompoundConfig>("1").SummonConfig!.ProvideOverrides());
         battle.Resolve<BattleRun>().Start();
         return battle;
     }

@@ -18,11 +18,15 @@ public sealed class SampleWaves
 {
     private const int MostBirths = 20;
 
+    /// <summary>One of so many calls others.</summary>
+    private const int CreepsPerSummoner = 40;
+
     private readonly World world;
     private readonly Query alive;
     private readonly Components<LocalTransform> transforms;
     private readonly Components<PlayerTag> players;
     private readonly Template[] creeps;
+    private readonly Template[] summoners;
     private readonly Template[] elites;
     private Rng rng;
 
@@ -32,15 +36,21 @@ public sealed class SampleWaves
         alive = world.With<EnemyTag>().Without<DestroyEntityTag>();
         transforms = world.Of<LocalTransform>();
         players = world.Of<PlayerTag>();
-        creeps = [.. Creeps.All.Where(kind => !kind.IsElite).Select(kind => templates.Get(kind.Name))];
-        elites = [.. Creeps.All.Where(kind => kind.IsElite).Select(kind => templates.Get(kind.Name))];
+        creeps = Those(kind => kind is { IsElite: false, Summons: null });
+        summoners = Those(kind => kind is { IsElite: false, Summons: not null });
+        elites = Those(kind => kind.IsElite);
         rng = random.Next();
+
+        Template[] Those(Func<CreepKind, bool> areWanted) => [.. Creeps.All.Where(areWanted).Select(kind => templates.Get(kind.Name))];
     }
 
     public int Wanted { get; set; } = 120;
 
     /// <summary>Of how many kinds there are some at the same time.</summary>
     public int Kinds { get; set; } = 5;
+
+    /// <summary>A few of them call others, beyond those that are wanted.</summary>
+    public bool HasSummoners { get; set; } = true;
 
     private Vector2 Hero => transforms[players.Only()].Point;
 
@@ -56,7 +66,9 @@ public sealed class SampleWaves
         int first = (int)(world.Now / 20);
         for (int i = 0; i < missing; i++)
         {
-            Send(creeps[(first + rng.NextInt(0, Kinds)) % creeps.Length], rng.NextFloat(13, 17));
+            bool isSummoner = HasSummoners && rng.NextInt(0, CreepsPerSummoner) == 0;
+            int kind = first + rng.NextInt(0, Math.Min(Kinds, creeps.Length));
+            Send(isSummoner ? summoners[kind % summoners.Length] : creeps[kind % creeps.Length], rng.NextFloat(13, 17));
         }
     }
 
