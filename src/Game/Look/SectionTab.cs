@@ -11,6 +11,8 @@ namespace Brightloom.Vantra.Look;
 /// <summary>One of the <see cref="SectionTabs"/>.</summary>
 public sealed class SectionTab : Toggle
 {
+    private static readonly TextStyle Off = TextRoles.Name with { Color = Palette.SoftText };
+
     private readonly Label label;
 
     public SectionTab(string text)
@@ -19,7 +21,7 @@ public sealed class SectionTab : Toggle
         Height = Length.Fill;
         Add(new ToggleSound("tab", "tab"));
         Padding = new Edges(16, 0, 16, 4);
-        Attach(label = new Label(text, TextRoles.Name));
+        Attach(label = new Label(text, Off));
     }
 
     protected override void Paint(Painter painter)
@@ -30,5 +32,5 @@ public sealed class SectionTab : Toggle
         painter.Draw(block, whole.Shrink(6), IsOn ? Color.Hex("#8577E8") : IsHovered ? Palette.Raised : Palette.Panel);
     }
 
-    protected override void OnSwitched() => label.Style = IsOn ? TextRoles.Value : TextRoles.Name with { Color = Palette.SoftText };
+    protected override void OnSwitched() => label.Style = IsOn ? TextRoles.Value : Off;
 }
