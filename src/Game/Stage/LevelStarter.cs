@@ -5,7 +5,9 @@ using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.Sound;
 using Brightloom.Framework.UI;
+using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Abilities.Activation;
 using Brightloom.Vantra.Battle.Abilities.Skills;
 using Brightloom.Vantra.Battle.Core.Looks;
@@ -14,6 +16,7 @@ using Brightloom.Vantra.Battle.Core.Run;
 using Brightloom.Vantra.Content;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Look;
+using Keystave.Commands;
 using Keystave.Injection;
 using Keystave.Scenes;
 
@@ -48,6 +51,12 @@ internal sealed class LevelStarter : Component
     [Inject]
     private ICurrentWindowsChecker Windows { get; set; } = null!;
 
+    [Inject]
+    private IExecutor Executor { get; set; } = null!;
+
+    [Inject]
+    private ISoundPlayback Sound { get; set; } = null!;
+
     protected override void OnCreated()
     {
         World world = Battle.World;
@@ -68,9 +77,17 @@ internal sealed class LevelStarter : Component
         Loop.Ui.KeyUnclaimed += LeaveByKey;
     }
 
-    protected override void OnStart() => ScreenFade.Hide().Forget();
+    protected override void OnStart()
+    {
+        Executor.Execute<StopLobbyMusicCommand>().AndThen(new PlayStageMusicCommand(Object.Scene!.Name));
+        ScreenFade.Hide().Forget();
+    }
 
-    protected override void OnDestroyed() => Loop.Ui.KeyUnclaimed -= LeaveByKey;
+    protected override void OnDestroyed()
+    {
+        Sound.StopAll();
+        Loop.Ui.KeyUnclaimed -= LeaveByKey;
+    }
 
     private void LeaveByKey(InputEvent happened)
     {

@@ -2,6 +2,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Scenes;
+using Brightloom.Framework.Tests.Sound;
 using Brightloom.Vantra.App.Launch;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Run;
@@ -60,6 +61,26 @@ public sealed class GameFlowTests
             game.Loop.App.Close();
             game.Loop.Step();
         }
+    }
+
+    [Fact]
+    public void The_lobby_and_the_battle_are_heard_by_their_own_music()
+    {
+        var device = new RecordedSound();
+        using var game = new TestGame(Platform.Headless() with { Sound = device });
+        game.PlayUntil(() => game.Shows("Fight!"));
+        game.Play(1);
+        Assert.Equal("Music/lobby", Music());
+
+        game.Tap("Fight!");
+        game.Play(1);
+        Assert.Equal("Music/stage", Music());
+
+        game.Press(Key.Escape);
+        game.Play(2);
+        Assert.Equal("Music/lobby", Music());
+
+        string Music() => string.Join(' ', device.Voices.Where(voice => voice.IsPlaying && voice.Name.StartsWith("Music/")).Select(voice => voice.Name));
     }
 
     private static int CountObjects(TestGame game) => game.Loop.Scenes.All<SceneObject>(includeInactive: true).Count;
