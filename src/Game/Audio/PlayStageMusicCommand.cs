@@ -9,12 +9,18 @@ public sealed class PlayStageMusicCommand(string stageName) : ExecutableCommand
     [Inject]
     private ISoundProvider Sounds { get; set; } = null!;
 
+    [Inject]
+    private SoundTable Table { get; set; } = null!;
+
     protected override void ExecuteInternal()
     {
-        Sounds.TryPlaySound(stageName + ".ambience");
-        if (!Sounds.TryPlaySound(stageName))
+        // Asked first: the provider warns of each sound that is missing, and most stages have none of their own.
+        string ambience = stageName + ".ambience";
+        if (Table.Sounds.ContainsKey(ambience))
         {
-            Sounds.TryPlaySound("episode.default_music");
+            Sounds.TryPlaySound(ambience);
         }
+
+        Sounds.TryPlaySound(Table.Sounds.ContainsKey(stageName) ? stageName : "episode.default_music");
     }
 }
