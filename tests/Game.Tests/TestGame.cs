@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.App;
@@ -88,7 +89,17 @@ internal class TestGame : IDisposable
         Loop.Step();
     }
 
-    public void Dispose() => services.Dispose();
+    public void Dispose()
+    {
+        // Its lobby listens to the one text lookup of the program, which the next game uses as well.
+        foreach (Scene scene in Loop.Scenes.Loaded.Reverse().ToList())
+        {
+            Loop.Scenes.Unload(scene);
+        }
+
+        Loop.Scenes.ClearDestroyed();
+        services.Dispose();
+    }
 
     private Label? FindLabel(string text) => Loop.Scenes.All<Label>().Find(label => label.Text == text);
 }
