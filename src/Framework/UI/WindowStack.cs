@@ -186,5 +186,7 @@ internal sealed class WindowStack
                 return;
             }
         }
+
+        scenes.All<BackButton>().Find(button => button.Object.FindAbove<Window>() is null)?.Press();
     }
 }

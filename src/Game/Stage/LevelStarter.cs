@@ -1,6 +1,5 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Input;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui;
@@ -49,9 +48,6 @@ internal sealed class LevelStarter : Component
     private IScenesFlow Scenes { get; set; } = null!;
 
     [Inject]
-    private ICurrentWindowsChecker Windows { get; set; } = null!;
-
-    [Inject]
     private IExecutor Executor { get; set; } = null!;
 
     [Inject]
@@ -71,10 +67,17 @@ internal sealed class LevelStarter : Component
             Content =
             [
                 new VirtualJoystick(world),
-                new ActionButton(icon: "Icons/HomeVariant", clicked: Leave) { Anchor = At.TopRight, Margin = 28, Width = 128, Height = 132, MinSize = default },
+                new ActionButton(icon: "Icons/HomeVariant", clicked: Leave)
+                {
+                    Anchor = At.TopRight,
+                    Margin = 28,
+                    Width = 128,
+                    Height = 132,
+                    MinSize = default,
+                    Logic = [new BackButton()],
+                },
             ],
         });
-        Loop.Ui.KeyUnclaimed += LeaveByKey;
     }
 
     protected override void OnStart()
@@ -83,19 +86,7 @@ internal sealed class LevelStarter : Component
         ScreenFade.Hide().Forget();
     }
 
-    protected override void OnDestroyed()
-    {
-        Sound.StopAll();
-        Loop.Ui.KeyUnclaimed -= LeaveByKey;
-    }
-
-    private void LeaveByKey(InputEvent happened)
-    {
-        if (happened is { Kind: InputEventKind.KeyDown, Key: Key.Escape, Repeated: false } && !Windows.IsAnyOpened())
-        {
-            Leave();
-        }
-    }
+    protected override void OnDestroyed() => Sound.StopAll();
 
     private void Leave()
     {

@@ -3,11 +3,14 @@ using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Scenes;
 using Brightloom.Framework.Tests.Sound;
+using Brightloom.Framework.UI;
 using Brightloom.Vantra.App.Launch;
 using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Run;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Environments;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Settings;
 using Keystave.Environments;
 
 namespace Brightloom.Vantra.Tests.App;
@@ -81,6 +84,33 @@ public sealed class GameFlowTests
         Assert.Equal("Music/lobby", Music());
 
         string Music() => string.Join(' ', device.Voices.Where(voice => voice.IsPlaying && voice.Name.StartsWith("Music/")).Select(voice => voice.Name));
+    }
+
+    [Fact]
+    public void The_back_key_leaves_one_thing_at_a_time()
+    {
+        using var game = new TestGame();
+        game.PlayUntil(() => game.Shows("Fight!"));
+        game.Tap(game.Loop.Scenes.All<PlaceTab>()[0]);
+        OpenAndLeaveWindow();
+        Assert.False(game.Shows("Fight!"));
+        game.Press(Key.Escape);
+        game.Tap("Fight!");
+        game.Play(1);
+
+        OpenAndLeaveWindow();
+        Assert.Contains("episode.workshop", game.Scenes);
+        game.Press(Key.Escape);
+        game.PlayUntil(() => game.Shows("Fight!"));
+
+        void OpenAndLeaveWindow()
+        {
+            SettingsWindow window = game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
+            game.Play(1);
+            game.Press(Key.Escape);
+            game.Play(2);
+            Assert.False(window.Exists);
+        }
     }
 
     private static int CountObjects(TestGame game) => game.Loop.Scenes.All<SceneObject>(includeInactive: true).Count;

@@ -37,11 +37,14 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     [Inject]
     private IShopOpener Shop { get; set; } = null!;
 
+    /// <summary>Where the hero stands, and where the back key leads.</summary>
+    private int Gate => Array.FindIndex(tabs, tab => tab is BattleTab);
+
     public void Update(FrameClock clock)
     {
         float way = Math.Max(place, 0) - town.View;
         town.View += Math.Abs(way) < 0.001f ? way : way * Math.Min(1, clock.UnscaledDelta * WalkSpeed);
-        hero.Offset = new Vector2(town.ToScreen(Array.FindIndex(tabs, tab => tab is BattleTab)) - (town.Size.X / 2), 0);
+        hero.Offset = new Vector2(town.ToScreen(Gate) - (town.Size.X / 2), 0);
     }
 
     protected override void OnCreated()
@@ -78,6 +81,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
             new ClosedTab(LobbyTabType.Trials, "Lobby/icon-bell", new Town.Place("Lobby/tower", Color.Hex("#8BD450"))),
         ];
         bar = new BottomTabs([.. tabs.Select(tab => (tab.Icon, tab.Title))]);
+        bar.Tabs[Gate].Add(new BackButton());
         bar.Group.Changed += index => Switcher.SwitchTo(tabs[index].Type);
         page = Object.Attach(new Canvas(ui, name: "Lobby")
         {
