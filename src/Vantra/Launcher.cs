@@ -70,7 +70,15 @@ internal static class Launcher
         using Preferences preferences = loop.Preferences;
         timings.Done("pictures, letters and sound");
         using var services = new SceneContexts(loop.Scenes);
-        Open(loop, options, timings);
+        if (folder.TryClaim())
+        {
+            Open(loop, options, timings);
+        }
+        else
+        {
+            GameStart.Refuse(loop);
+        }
+
         window.Run(loop, seconds =>
         {
             pictures.Update(screen.Density);

@@ -3,6 +3,8 @@ namespace Brightloom.Engine.Resources;
 /// <summary>The folder that the game may write to: saves, preferences, logs.</summary>
 public sealed class UserFolder
 {
+    private FileStream? claim;
+
     public UserFolder(string path)
     {
         Path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
@@ -22,6 +24,30 @@ public sealed class UserFolder
         var folder = new UserFolder(Directory.CreateTempSubdirectory("game-").FullName);
         AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.Delete();
         return folder;
+    }
+
+    /// <summary>
+    /// Takes the folder for this run of the game until it ends: two at once would overwrite each other's saves. False when
+    /// another one has it.
+    /// </summary>
+    public bool TryClaim()
+    {
+        string path = PathOf("in-use");
+        try
+        {
+            claim = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // Where nobody can write, nothing can be overwritten.
+            return true;
+        }
+        catch (IOException)
+        {
+            // Without the file it isn't another run but a full disk, which keeps nobody from playing.
+            return !File.Exists(path);
+        }
     }
 
     /// <summary>The path of a file in this folder; a name that leads out of it is refused.</summary>

@@ -15,13 +15,19 @@ internal static class FailedStartScene
 {
     public const string Name = "Failed Start";
 
-    public static void Show(GameLoop loop, string reason)
+    /// <param name="details">For whoever is asked for help.</param>
+    public static void ShowBroken(GameLoop loop, string details) => Show(
+        loop, "A part of the game is broken, so it can't start. Your progress is safe. Installing the game again usually helps.", details);
+
+    public static void ShowInUse(GameLoop loop) => Show(loop, "Vantra is already open in another window.", details: "");
+
+    private static void Show(GameLoop loop, string reason, string details)
     {
-        loop.Scenes.Register(Name, scene => Build(scene, loop, reason));
+        loop.Scenes.Register(Name, scene => Build(scene, loop, reason, details));
         loop.Scenes.Load(Name);
     }
 
-    private static void Build(Scene scene, GameLoop loop, string reason) => scene.Attach(new Canvas(loop.Ui)).Attach(new Element
+    private static void Build(Scene scene, GameLoop loop, string reason, string details) => scene.Attach(new Canvas(loop.Ui)).Attach(new Element
     {
         Width = Length.Fill,
         Height = Length.Fill,
@@ -34,12 +40,8 @@ internal static class FailedStartScene
                 Padding = new Edges(64, 72, 64, 64),
                 Content =
                 [
-                    new Label("A part of the game is broken, so it can't start. Your progress is safe. Installing the game again usually helps.", TextRoles.Name)
-                    {
-                        Width = Length.Fill,
-                        Wraps = true,
-                    },
-                    new Label(reason, TextRoles.Body) { Width = Length.Fill, Wraps = true, HasTags = false },
+                    new Label(reason, TextRoles.Name) { Width = Length.Fill, Wraps = true },
+                    new Label(details, TextRoles.Body) { Width = Length.Fill, Wraps = true, HasTags = false, Active = details != "" },
                     new ActionButton("Quit", loop.App.Close) { Width = Length.Fill, Tone = ButtonTone.Call },
                 ],
             },

@@ -49,6 +49,9 @@ public static class GameStart
         return StartServices(loop);
     }
 
+    /// <summary>Sends the player back to the window in which they play already.</summary>
+    public static void Refuse(GameLoop loop) => FailedStartScene.ShowInUse(loop);
+
     /// <summary>The player sees why there is no game.</summary>
     public static bool HasFailed(GameLoop loop) => loop.Scenes.Find(FailedStartScene.Name) is not null;
 
@@ -63,7 +66,7 @@ public static class GameStart
         catch (Exception exception)
         {
             // The kernel has already logged it.
-            FailedStartScene.Show(loop, exception.Message);
+            FailedStartScene.ShowBroken(loop, exception.Message);
             return false;
         }
     }

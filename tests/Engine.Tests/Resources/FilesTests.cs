@@ -37,6 +37,13 @@ public sealed class FilesTests : IDisposable
         Assert.Equal(allowed, Record.Exception(() => folder.PathOf(name.Replace("FOLDER", Path.GetFileName(folder.Path)))) is not ArgumentException);
 
     [Fact]
+    public void Two_runs_of_the_game_never_share_a_folder()
+    {
+        Assert.True(folder.TryClaim());
+        Assert.False(new UserFolder(folder.Path).TryClaim());
+    }
+
+    [Fact]
     public void A_replaced_file_can_leave_its_old_content_as_a_backup()
     {
         string path = folder.PathOf("save.main.dat");

@@ -52,7 +52,7 @@ internal sealed class LaunchGuard(Meter thread) : Component, IUpdated
 
     private void GiveUp(Exception failure)
     {
-        FailedStartScene.Show(Loop, failure.Message);
+        FailedStartScene.ShowBroken(Loop, failure.Message);
         Loop.Scenes.Unload(Object.Scene!);
     }
 
