@@ -16,13 +16,17 @@ public sealed class RaylibWindow : IDisposable
 
     private readonly Screen screen;
     private readonly Stopwatch watch = Stopwatch.StartNew();
+    private bool isClosed;
 
     /// <param name="size">In points; null takes an upright window that fits the display.</param>
     public RaylibWindow(string title, Screen screen, Vector2? size = null)
     {
         this.screen = screen;
         RaylibLog.Connect();
-        Raylib.SetConfigFlags(ConfigFlags.VSyncHint | ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
+
+        // AlwaysRunWindow: else the library would stand still while the window is minimised, before the game knows of it.
+        Raylib.SetConfigFlags(ConfigFlags.VSyncHint | ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow
+            | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow((int)(size?.X ?? 540), (int)(size?.Y ?? 960), title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 360);
@@ -69,7 +73,7 @@ public sealed class RaylibWindow : IDisposable
             shown = now;
             loop.App.SetFocus(Raylib.IsWindowFocused());
             loop.App.SetPaused(Raylib.IsWindowMinimized());
-            if (Raylib.WindowShouldClose())
+            if (isClosed)
             {
                 loop.App.Close();
             }
@@ -145,17 +149,24 @@ public sealed class RaylibWindow : IDisposable
             (int)corner.Y + ((Raylib.GetMonitorHeight(display) - height) / 2));
     }
 
-    private static void SleepWhileMinimized(INotices notices)
+    private void SleepWhileMinimized(INotices notices)
     {
-        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
+        while (Raylib.IsWindowMinimized() && !isClosed)
         {
             Thread.Sleep(50);
-            Raylib.PollInputEvents();
+            PollEvents();
             if (notices.IsClicked)
             {
                 Raylib.RestoreWindow();
             }
         }
+    }
+
+    // The library forgets with each look that the player closed the window, and a frame has many.
+    private void PollEvents()
+    {
+        Raylib.PollInputEvents();
+        isClosed |= Raylib.WindowShouldClose();
     }
 
     private void ReadSize() => screen.Resize(new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
@@ -167,7 +178,7 @@ public sealed class RaylibWindow : IDisposable
         double due = last + (1.0 / rate) - 0.001;
         do
         {
-            Raylib.PollInputEvents();
+            PollEvents();
             input.Poll(PixelsPerPoint);
             if (watch.Elapsed.TotalSeconds < due - 0.001)
             {
