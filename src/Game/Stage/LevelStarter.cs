@@ -48,6 +48,9 @@ internal sealed class LevelStarter : Component
     private IScenesFlow Scenes { get; set; } = null!;
 
     [Inject]
+    private IStageEventsInvoker Events { get; set; } = null!;
+
+    [Inject]
     private IExecutor Executor { get; set; } = null!;
 
     [Inject]
@@ -82,11 +85,16 @@ internal sealed class LevelStarter : Component
 
     protected override void OnStart()
     {
+        Events.InvokeStartStage();
         Executor.Execute<StopLobbyMusicCommand>().AndThen(new PlayStageMusicCommand(Object.Scene!.Name));
         ScreenFade.Hide().Forget();
     }
 
-    protected override void OnDestroyed() => Sound.StopAll();
+    protected override void OnDestroyed()
+    {
+        Events.InvokeStageFinished();
+        Sound.StopAll();
+    }
 
     private void Leave()
     {
