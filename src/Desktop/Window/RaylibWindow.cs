@@ -3,7 +3,6 @@ using System.Numerics;
 using Brightloom.Desktop.Pictures;
 using Brightloom.Desktop.Rendering;
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Notifications;
 using Raylib_cs;
 using Screen = Brightloom.Engine.Drawing.Screen;
 
@@ -94,7 +93,7 @@ public sealed class RaylibWindow : IDisposable
             {
                 // A game that nobody sees may be ended without a word.
                 loop.Preferences.Flush();
-                SleepWhileMinimized(loop.Platform.Notices);
+                SleepWhileMinimized(loop.Platform);
                 shown = watch.Elapsed.TotalSeconds;
             }
         }
@@ -149,17 +148,21 @@ public sealed class RaylibWindow : IDisposable
             (int)corner.Y + ((Raylib.GetMonitorHeight(display) - height) / 2));
     }
 
-    private void SleepWhileMinimized(INotices notices)
+    private void SleepWhileMinimized(Platform platform)
     {
+        float volume = platform.Sound.MasterVolume;
+        platform.Sound.MasterVolume = 0;
         while (Raylib.IsWindowMinimized() && !isClosed)
         {
             Thread.Sleep(50);
             PollEvents();
-            if (notices.IsClicked)
+            if (platform.Notices.IsClicked)
             {
                 Raylib.RestoreWindow();
             }
         }
+
+        platform.Sound.MasterVolume = volume;
     }
 
     // The library forgets with each look that the player closed the window, and a frame has many.
