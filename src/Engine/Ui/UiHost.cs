@@ -98,6 +98,8 @@ public sealed class UiHost
 
     private void Route(InputEvent happened)
     {
+        // Two quick taps may come in one step: the second one meets what the first has opened.
+        LayOut();
         Vector2 at = happened.Position / Screen.Density;
         switch (happened.Kind)
         {

@@ -57,6 +57,23 @@ public class PointerTests
     }
 
     [Fact]
+    public void The_second_of_two_taps_in_one_step_meets_what_the_first_has_opened()
+    {
+        var page = new Element { Width = Length.Fill, Height = Length.Fill };
+        page.Attach(new Button(() => page.Attach(new Dimmer(Color.Transparent))) { Width = 200, Height = 100, Anchor = At.TopLeft });
+        test.Show(page);
+
+        for (int i = 0; i < 2; i++)
+        {
+            test.Loop.Input.PointerDown(new Vector2(50, 50));
+            test.Loop.Input.PointerUp(new Vector2(50, 50));
+        }
+
+        test.Loop.Step();
+        Assert.Equal(2, page.Children.Count);
+    }
+
+    [Fact]
     public void The_pointer_enters_and_leaves_what_it_moves_over()
     {
         Element inner = Box("inner");
