@@ -4,12 +4,14 @@ namespace Brightloom.Framework.LauncherOptions;
 
 public sealed class LauncherTextItem : LauncherItem
 {
-    /// <summary>Stands in the field at first; it counts as a value only when <see cref="Value"/> says so too.</summary>
+    /// <summary>Stands in the field at first.</summary>
     public string DefaultValue { get; init; } = "";
 
+    /// <summary>What the developer has written; null if they left the field alone.</summary>
     public string? Value { get; set; }
 
     public bool IsNumber { get; init; }
 
-    public int IntValue => Value is null ? 0 : int.Parse(Value, CultureInfo.InvariantCulture);
+    /// <summary>The number in the field; 0 if there is none.</summary>
+    public int IntValue => int.TryParse(Value ?? DefaultValue, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

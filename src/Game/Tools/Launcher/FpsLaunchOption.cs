@@ -22,9 +22,8 @@ internal sealed class FpsLaunchOption : LauncherOption<LauncherTextItem>
         Description = "FPS limit value",
         EnablerDescription = "Limit FPS",
         DefaultValue = $"{Usual}",
-        Value = $"{Usual}",
     };
 
     protected override void Apply(LauncherTextItem chosen) =>
-        Screen.FrameLimit = int.TryParse(chosen.Value, out int limit) && limit > 0 ? limit : Usual;
+        Screen.FrameLimit = chosen.IntValue > 0 ? chosen.IntValue : Usual;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightloom.Framework.LauncherOptions;
 using Keystave.Modules;
 
@@ -11,10 +10,7 @@ internal sealed class SkipEpisodesLauncherOption : LauncherOption<LauncherTextIt
     public override bool IsOptional => true;
 
     /// <summary>Null when the player's own progress counts.</summary>
-    public int? Episode =>
-        Item.IsEnabled && int.TryParse(Item.Value ?? Item.DefaultValue, CultureInfo.InvariantCulture, out int episode) && episode > 0
-            ? episode
-            : null;
+    public int? Episode => Item is { IsEnabled: true, IntValue: > 0 and var episode } ? episode : null;
 
     protected override LauncherTextItem CreateItem() => new()
     {
