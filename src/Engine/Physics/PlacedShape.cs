@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brightloom.Engine.Maths;
 
 namespace Brightloom.Engine.Physics;
 
@@ -22,9 +23,8 @@ internal readonly struct PlacedShape
             return;
         }
 
-        (float sin, float cos) = MathF.SinCos(entityAngle);
-        Center = new Vector2((cos * shape.Offset.X) - (sin * shape.Offset.Y), (sin * shape.Offset.X) + (cos * shape.Offset.Y)) * scale;
-        (sin, cos) = MathF.SinCos(entityAngle + shape.Angle);
+        Center = shape.Offset.Turned(entityAngle) * scale;
+        (float sin, float cos) = MathF.SinCos(entityAngle + shape.Angle);
         Right = new Vector2(cos, sin) * (shape.HalfCore.X * scale);
         Up = new Vector2(-sin, cos) * (shape.HalfCore.Y * scale);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brightloom.Engine.Maths;
 
 namespace Brightloom.Engine.Transforms;
 
@@ -25,13 +26,11 @@ public struct WorldTransform
     /// <summary>The place of a child that stands at <paramref name="local"/> relative to this one.</summary>
     public readonly WorldTransform Carry(in LocalTransform local, Vector2 visualScale)
     {
-        (float sin, float cos) = MathF.SinCos(Angle);
-        float x = local.Position.X * Scale.X;
-        float y = local.Position.Y * Scale.Y;
+        Vector2 way = (local.Point * Scale).Turned(Angle);
         bool isMirrored = Scale.X * Scale.Y < 0;
         return new WorldTransform
         {
-            Position = Position + new Vector3((x * cos) - (y * sin), (x * sin) + (y * cos), local.Position.Z),
+            Position = Position + new Vector3(way, local.Position.Z),
             Angle = isMirrored ? Angle - local.Angle : Angle + local.Angle,
             Scale = Scale * local.Scale * visualScale,
         };
