@@ -16,6 +16,8 @@ namespace Brightloom.Vantra;
 /// <summary>Puts a host, with or without a window, and the game together.</summary>
 internal static class Launcher
 {
+    private const string Name = "Vantra";
+
     public static int Run(Options options)
     {
         if (options.Screen is { } screen && !DeveloperScreens.Names.Contains(screen))
@@ -46,18 +48,18 @@ internal static class Launcher
 
     private static int RunInWindow(Options options, ResourceFiles resources, Timings timings)
     {
-        UserFolder folder = UserFolder.Of("Vantra");
+        UserFolder folder = UserFolder.Of(Name);
         var screen = new Screen();
         var library = new SoundLibrary(resources, folder.PathOf("cache/sounds"));
         library.Load("Ui");
         var mixer = new Mixer(library);
-        using var window = new RaylibWindow("Vantra", screen, options.Size);
+        using var window = new RaylibWindow(Name, screen, options.Size);
         timings.Done("window");
         using var speakers = new Speakers(mixer);
         using var atlas = new Atlas(window.Renderer, folder.PathOf("cache"));
         var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true, atlas, screen.Density);
         window.ShowIcon(pictures, "App/icon");
-        using var notices = new SystemNotices(resources.FolderOf("Art"));
+        using var notices = new SystemNotices(Name, resources.FolderOf("Art"));
         var loop = new GameLoop(new Platform(screen, window.Renderer, pictures, new SkiaGlyphs(atlas), mixer)
         {
             Clipboard = new RaylibClipboard(),

@@ -9,8 +9,9 @@ namespace Brightloom.Desktop.Machine;
 /// another thread, because the game sleeps while its window is minimised. A closed game shows none and leaves none behind:
 /// nobody would answer a click.
 /// </summary>
+/// <param name="program">Who speaks to the player.</param>
 /// <param name="artFolder">Where the icons lie.</param>
-public sealed class SystemNotices(string artFolder) : INotices, IDisposable
+public sealed class SystemNotices(string program, string artFolder) : INotices, IDisposable
 {
     private const string Service = "org.freedesktop.Notifications";
     private const string ServicePath = "/org/freedesktop/Notifications";
@@ -126,7 +127,7 @@ public sealed class SystemNotices(string artFolder) : INotices, IDisposable
         string icon = Path.Combine(artFolder, notice.Icon + ".svg");
         using MessageWriter writer = bus.GetMessageWriter();
         writer.WriteMethodCallHeader(Service, ServicePath, Service, "Notify", "susssasa{sv}i", MessageFlags.None);
-        writer.WriteString("Vantra");
+        writer.WriteString(program);
         writer.WriteUInt32(earlier);
         writer.WriteString(File.Exists(icon) ? icon : "");
         writer.WriteString(notice.Title);
