@@ -52,8 +52,6 @@ public sealed class ResourceFiles
 
     public string ReadText(string path) => File.ReadAllText(FileOf(path));
 
-    public byte[] ReadBytes(string path) => File.ReadAllBytes(FileOf(path));
-
     private string FileOf(string path)
     {
         if (paths.Contains(path))

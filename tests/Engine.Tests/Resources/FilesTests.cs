@@ -22,7 +22,7 @@ public sealed class FilesTests : IDisposable
         Assert.Equal(["Configs/Episodes/one.csv", "Configs/waves.csv"], resources.In("Configs"));
         Assert.Equal("resources/Configs/waves.csv", resources.ReadText("Configs/waves.csv"));
         Assert.Contains("Configs/waves.csv", Assert.Throws<FileNotFoundException>(() => resources.ReadText("configs/Waves.csv")).Message);
-        Assert.Throws<FileNotFoundException>(() => resources.ReadBytes("../secret.txt"));
+        Assert.Throws<FileNotFoundException>(() => resources.ReadText("../secret.txt"));
         Assert.False(resources.Has("Configs/../Configs/waves.csv"));
     }
 

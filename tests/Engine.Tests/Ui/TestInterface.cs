@@ -73,9 +73,5 @@ internal sealed class TestInterface : IPictures, IGlyphs, IRenderer, ISoundDevic
 
     public IVoice? Play(string name, float volume = 1, float pitch = 1, bool loop = false) => null;
 
-    public void Update()
-    {
-    }
-
     private sealed class Page() : TexturePage(128, 128);
 }
