@@ -143,17 +143,14 @@ public class TweenTests
     [Fact]
     public void A_failing_step_ends_its_motion_and_no_other()
     {
-        var log = new List<string>();
-        void Note(LogLevel level, string line) => log.Add(line);
-        Log.Written += Note;
+        using var log = new LogLines();
         card.Tween(_ => throw new InvalidOperationException("torn thread"));
         card.Tween(Size, 100);
 
         Run(1);
-        Log.Written -= Note;
 
         Assert.Equal(100, card.Size);
-        Assert.Single(log, line => line.Contains("torn thread"));
+        Assert.Single(log.With("torn thread"));
     }
 
     [Fact]
