@@ -1,4 +1,5 @@
 using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Connectivity.Internet;
 using Brightloom.Framework.RefreshTime;
@@ -114,7 +115,30 @@ public sealed class ConnectivityTests : INoInternetWindow
         Assert.False(IsOpen);
     }
 
-    void INoInternetWindow.Open(bool canBeClosed) => IsOpen = !canBeClosed;
+    [Fact]
+    public void A_button_that_needs_the_internet_says_when_it_is_missing()
+    {
+        TestGame game = Launch("{}");
+        game.Bind<INoInternetWindow>(this);
+        var platform = new PredefinedInternetChecker(InternetStatus.Unavailable);
+        game.Resolve<InternetChecker>().RegisterCheckerImplementation(platform);
+        var button = new Button { Logic = [new InternetRequiredButton(() => told.Add("bought"))] };
+        game.Loop.Scenes.Register("Shop", scene => scene.Attach(button));
+        game.Loop.Scenes.Load("Shop");
+        game.Loop.Step();
+        told.Clear();
+
+        button.Click();
+        platform.UpdateStatus(InternetStatus.Available);
+        button.Click();
+        Assert.Equal(["no internet", "bought"], told);
+    }
+
+    void INoInternetWindow.Open(bool canBeClosed)
+    {
+        IsOpen = !canBeClosed;
+        told.Add("no internet");
+    }
 
     void INoInternetWindow.Close() => IsOpen = false;
 
