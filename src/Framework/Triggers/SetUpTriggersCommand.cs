@@ -2,7 +2,6 @@ using Brightloom.Framework.FirstSession;
 using Keystave.Commands;
 using Keystave.Features;
 using Keystave.Injection;
-using Keystave.Modules;
 
 namespace Brightloom.Framework.Triggers;
 
@@ -11,16 +10,14 @@ public sealed class SetUpTriggersCommand(
     ITriggersConfig triggers,
     ITriggerablesConfig triggerables,
     ITriggersConfigurator configurator,
+    IAttributedInstancesFactory<TriggerableAttribute, ITriggerable> factory,
     IInstanceProvider instances,
     IFeatureSet features,
     ISessionNumberProvider sessions) : ExecutableCommand
 {
     protected override void ExecuteInternal()
     {
-        ITriggerable[] all =
-        [
-            .. Types.AnnotatedWith<TriggerableAttribute>().WithParent(typeof(ITriggerable)).TypesOnly().Select(instances.GetInstance<ITriggerable>),
-        ];
+        ITriggerable[] all = [.. factory.GetInstances()];
         foreach (Triggerable triggerable in all.OfType<Triggerable>())
         {
             if (triggerables.SessionLimits.TryGetValue(triggerable.Id, out int limit))

@@ -3,8 +3,6 @@ using Brightloom.Framework.Tests.Analytics;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.Triggers;
 using Keystave.Features;
-using Keystave.Injection;
-using Keystave.Modules;
 
 namespace Brightloom.Framework.Tests.Triggers;
 
@@ -87,12 +85,9 @@ public sealed class TriggersTests : ITimeProvider, ISessionNumberProvider, IFeat
 
     private void SetUp(TriggerConfig[] configs, TriggerablesConfig triggerables)
     {
-        Types.SetSearchableTypes([.. typeof(TriggersTests).GetNestedTypes()]);
-        var container = new Container("letters");
-        container.Bind(new ServiceDescriptor([typeof(List<string>)]) { ImplementationObject = written });
-        new SetUpTriggersCommand(
-            new TriggersConfig { Triggers = configs }, triggerables, triggers, new ContainerService(container).InstanceProvider, this, this)
-            .Execute(_ => { });
+        var letters = new Instances<TriggerableAttribute, ITriggerable>(
+            new A(written), new B(written), new C(written), new Hint(written), new NeverAfterA(written), new Broken(written));
+        new SetUpTriggersCommand(new TriggersConfig { Triggers = configs }, triggerables, triggers, letters, null!, this, this).Execute(_ => { });
     }
 
     private async Task<string> Pull(string id, int secondsLater)
@@ -105,7 +100,7 @@ public sealed class TriggersTests : ITimeProvider, ISessionNumberProvider, IFeat
 
     private sealed record Trigger(string Id) : ITrigger;
 
-    public abstract class Letter(List<string> written) : Triggerable
+    private abstract class Letter(List<string> written) : Triggerable
     {
         public override string Id => GetType().Name;
 
@@ -118,29 +113,23 @@ public sealed class TriggersTests : ITimeProvider, ISessionNumberProvider, IFeat
         }
     }
 
-    [Triggerable]
-    public sealed class A(List<string> written) : Letter(written);
+    private sealed class A(List<string> written) : Letter(written);
 
-    [Triggerable]
-    public sealed class B(List<string> written) : Letter(written);
+    private sealed class B(List<string> written) : Letter(written);
 
-    [Triggerable]
-    public sealed class C(List<string> written) : Letter(written);
+    private sealed class C(List<string> written) : Letter(written);
 
-    [Triggerable]
-    public sealed class Hint(List<string> written) : Letter(written)
+    private sealed class Hint(List<string> written) : Letter(written)
     {
         public override bool IsAdHoc => true;
     }
 
-    [Triggerable]
-    public sealed class NeverAfterA(List<string> written) : Letter(written)
+    private sealed class NeverAfterA(List<string> written) : Letter(written)
     {
         public override bool IsReadyToBeTriggered(TriggerExecutionData data) => !data.AlreadyExecuted<A>();
     }
 
-    [Triggerable]
-    public sealed class Broken(List<string> written) : Letter(written)
+    private sealed class Broken(List<string> written) : Letter(written)
     {
         protected override async Task ProcessInternal(ITrigger trigger, int order)
         {
