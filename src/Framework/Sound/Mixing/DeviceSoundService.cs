@@ -118,7 +118,13 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
             activeSnapshots.Remove(config.Path[Snapshots.Length..]);
         }
 
-        activeEmitters.FindAll(emitter => emitter.Path == config.Path).ForEach(emitter => emitter.Stop());
+        foreach (Emitter emitter in activeEmitters)
+        {
+            if (emitter.Path == config.Path)
+            {
+                emitter.Stop();
+            }
+        }
     }
 
     public void StopAll()
