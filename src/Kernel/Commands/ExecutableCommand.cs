@@ -1,3 +1,4 @@
+using Brightloom.Engine;
 using Brightloom.Engine.Tasks;
 
 namespace Keystave.Commands;
@@ -41,17 +42,22 @@ public abstract class ExecutableCommand : IExecutableCommand
     }
 
     /// <summary>Runs on until the work has ended. An error in it ends the sequence.</summary>
-    protected void CompleteAfter(Task work)
+    /// <param name="isOptional">The player can do without it: the sequence goes on after an error.</param>
+    protected void CompleteAfter(Task work, bool isOptional = false)
     {
         Retain();
-        Finish(work).Forget();
+        Finish(work, isOptional).Forget();
     }
 
-    private async Task Finish(Task work)
+    private async Task Finish(Task work, bool isOptional)
     {
         try
         {
             await work;
+        }
+        catch (Exception exception) when (isOptional)
+        {
+            Log.Exception(exception, GetType().Name);
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {

@@ -39,6 +39,15 @@ public class ExecutionSequenceTests
         Assert.Empty(done);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_failed_work_the_sequence_goes_on_only_if_the_player_can_do_without_it(bool isOptional)
+    {
+        executor.Execute(new FailingWork(isOptional)).AndThen(() => done.Add("next"));
+        Assert.Equal(isOptional, done.Count == 1);
+    }
+
     [Fact]
     public void Standalone_objects_are_created_with_their_services_and_kept()
     {
@@ -66,6 +75,12 @@ public class ExecutionSequenceTests
         public ITickProvider? Ticks { get; private set; }
 
         protected override void ExecuteInternal() => ArgumentNullException.ThrowIfNull(Ticks);
+    }
+
+    private sealed class FailingWork(bool isOptional) : ExecutableCommand
+    {
+        protected override void ExecuteInternal() =>
+            CompleteAfter(Task.FromException(new InvalidOperationException("This work fails.")), isOptional);
     }
 
     private sealed class FailingCommand : IExecutableCommand

@@ -8,5 +8,11 @@ internal sealed class CustomNotificationPermissionsPrompt(
     public bool AllowPrompt =>
         authorizer.ShouldAskPermission && !authorizer.IsAuthorizationGranted && !state.IsAuthorizationRequested && !checker.Showed;
 
-    public Task Prompt() => AllowPrompt ? authorizer.AuthorizationRequest() : Task.CompletedTask;
+    public async Task Prompt()
+    {
+        if (AllowPrompt)
+        {
+            await authorizer.AuthorizationRequest();
+        }
+    }
 }
