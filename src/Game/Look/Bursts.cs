@@ -12,7 +12,7 @@ public sealed class Bursts(IPictures pictures)
     public BurstStyle Reward { get; } = new()
     {
         Pictures = [pictures.Get("Effects/spark")],
-        Tints = [Color.White, Color.Hex("#FFE9A8"), Color.Hex("#FFB45B")],
+        Tints = [Color.White, Color.Hex("#FFE9A8"), Palette.LanternLight],
         Count = 30,
         Distance = new Spread(10, 50),
         Speed = new Spread(250, 950),

@@ -33,7 +33,7 @@ public sealed class HeroFigure : Element
     {
         float glow = Size.X * 1.5f * light;
         var lantern = new Vector2(Size.X * 0.82f, Size.Y * 0.76f);
-        painter.Draw(painter.Pictures.Get("Effects/glow"), new Rect(lantern.X - (glow / 2), lantern.Y - (glow / 2), glow, glow), Color.Hex("#FFB45B").Fade(0.55f));
+        painter.Draw(painter.Pictures.Get("Effects/glow"), new Rect(lantern.X - (glow / 2), lantern.Y - (glow / 2), glow, glow), Palette.LanternLight.Fade(0.55f));
         painter.Draw(painter.Pictures.Get("Effects/shadow"), new Rect(Size.X * 0.08f, Size.Y * 0.84f, Size.X * 0.8f, Size.Y * 0.17f), Color.White);
     }
 

@@ -21,7 +21,7 @@ public sealed class Lantern : Element
     {
         float glow = Size.X * 3;
         var light = new Rect((Size.X - glow) / 2, (Size.Y * 0.6f) - (glow / 2), glow, glow);
-        painter.Draw(painter.Pictures.Get("Effects/glow"), light, Color.Hex("#FFB45B").Fade(0.5f));
+        painter.Draw(painter.Pictures.Get("Effects/glow"), light, Palette.LanternLight.Fade(0.5f));
         painter.Draw(painter.Pictures.Get("Ui/lantern"), new Rect(0, 0, Size.X, Size.Y), Color.White);
     }
 }

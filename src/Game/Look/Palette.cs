@@ -17,6 +17,8 @@ public static class Palette
     /// <summary>Lies on a panel: rows of a list.</summary>
     public static readonly Color Raised = Color.Hex("#40367C");
 
+    public static readonly Color ChosenTab = Color.Hex("#8577E8");
+    public static readonly Color LanternLight = Color.Hex("#FFB45B");
     public static readonly Color Text = Color.Hex("#FFF8E7");
     public static readonly Color SoftText = Color.Hex("#B9AFE6");
     public static readonly Color Gold = Color.Hex("#FFC93C");

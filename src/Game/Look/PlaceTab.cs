@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
@@ -35,7 +34,7 @@ public sealed class PlaceTab : Toggle
     {
         if (IsOn)
         {
-            painter.Draw(painter.Pictures.Get("Ui/tab"), new Rect(0, -20, Size.X, Size.Y + 20), Color.Hex("#8577E8"));
+            painter.Draw(painter.Pictures.Get("Ui/tab"), new Rect(0, -20, Size.X, Size.Y + 20), Palette.ChosenTab);
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class SectionTab : Toggle
         var whole = new Rect(0, 0, Size.X, Size.Y);
         Picture block = painter.Pictures.Get("Ui/block");
         painter.Draw(block, whole, Palette.Outline);
-        painter.Draw(block, whole.Shrink(6), IsOn ? Color.Hex("#8577E8") : IsHovered ? Palette.Raised : Palette.Panel);
+        painter.Draw(block, whole.Shrink(6), IsOn ? Palette.ChosenTab : IsHovered ? Palette.Raised : Palette.Panel);
     }
 
     protected override void OnSwitched() => label.Style = IsOn ? TextRoles.Value : Off;

@@ -14,7 +14,7 @@ internal static class IntroStory
 
     private static IntroShot Town()
     {
-        var town = new Town(new Town.Place("Lobby/loom", Color.Hex("#FFB45B")))
+        var town = new Town(new Town.Place("Lobby/loom", Palette.LanternLight))
         {
             Width = 1280,
             Height = 1820,
@@ -120,7 +120,7 @@ internal static class IntroStory
             float lit = Ease.OutQuad.At(Share(seconds, 1, 3.5f));
             darkness.Tint = Palette.Night.Fade(0.86f - (0.42f * lit));
             light.Scale = new Vector2(0.3f + (1.1f * lit));
-            light.Tint = Color.Hex("#FFB45B").Fade(0.3f + (0.4f * lit));
+            light.Tint = Palette.LanternLight.Fade(0.3f + (0.4f * lit));
             hero.Opacity = 0.35f + (0.65f * lit);
             hero.Scale = new Vector2(0.94f + (0.1f * lit));
         }

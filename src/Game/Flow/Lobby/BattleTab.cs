@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
@@ -14,7 +13,7 @@ namespace Brightloom.Vantra.Flow.Lobby;
 internal sealed class BattleTab : LobbyTab
 {
     public BattleTab()
-        : base(LobbyTabType.Battle, "Ui/lantern", new Town.Place("Lobby/gate", Color.Hex("#FFB45B")))
+        : base(LobbyTabType.Battle, "Ui/lantern", new Town.Place("Lobby/gate", Palette.LanternLight))
     {
         var price = new Price();
         var button = new ActionButton(Localize.Key("lobby.battle.start"))
