@@ -4,13 +4,10 @@ namespace Brightloom.Engine.Ui.Controls;
 public sealed class TabGroup
 {
     private readonly IReadOnlyList<Toggle> tabs;
-    private readonly IReadOnlyList<Element> pages;
 
-    /// <param name="pages">Shown with the tab of the same index; may be fewer or none.</param>
-    public TabGroup(IReadOnlyList<Toggle> tabs, IReadOnlyList<Element>? pages = null, int selected = 0)
+    public TabGroup(IReadOnlyList<Toggle> tabs)
     {
         this.tabs = tabs;
-        this.pages = pages ?? [];
         for (int i = 0; i < tabs.Count; i++)
         {
             int index = i;
@@ -22,11 +19,22 @@ public sealed class TabGroup
             };
         }
 
-        Selected = selected;
+        Selected = 0;
     }
 
     /// <summary>The player chose another one; setting <see cref="Selected"/> is silent.</summary>
     public event Action<int>? Changed;
+
+    /// <summary>Each is seen while the tab of the same index is on.</summary>
+    public IReadOnlyList<Element> Pages
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowPage();
+        }
+    } = [];
 
     public int Selected
     {
@@ -39,10 +47,15 @@ public sealed class TabGroup
                 tabs[i].IsOn = i == value;
             }
 
-            for (int i = 0; i < pages.Count; i++)
-            {
-                pages[i].Active = i == value;
-            }
+            ShowPage();
+        }
+    }
+
+    private void ShowPage()
+    {
+        for (int i = 0; i < Pages.Count; i++)
+        {
+            Pages[i].Active = i == Selected;
         }
     }
 }

@@ -92,6 +92,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
                 bar,
             ],
         });
+        bar.Group.Pages = tabs;
     }
 
     /// <summary>The player chose another language.</summary>
@@ -117,9 +118,5 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     {
         place = Array.FindIndex(tabs, tab => tab.Type == shown);
         bar.Group.Selected = place;
-        foreach (LobbyTab tab in tabs)
-        {
-            tab.Active = tab.Type == shown;
-        }
     }
 }

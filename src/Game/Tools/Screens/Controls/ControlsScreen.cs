@@ -1,7 +1,6 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Vantra.Look;
 
@@ -20,8 +19,9 @@ internal static class ControlsScreen
             ("Icons/Cog", "Settings"),
             ("Icons/WindowMaximize", "Window"));
         tabs.Tabs[1].Badge.Active = true;
-        var group = new TabGroup(tabs.Tabs, pages, page);
-        group.Changed += chosen => pages[chosen].PopIn();
+        tabs.Group.Pages = pages;
+        tabs.Group.Selected = page;
+        tabs.Group.Changed += chosen => pages[chosen].PopIn();
         scene.Attach(new Canvas(loop.Ui)).Attach(new Element
         {
             Width = Length.Fill,

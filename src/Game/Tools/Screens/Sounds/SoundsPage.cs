@@ -31,9 +31,7 @@ internal sealed class SoundsPage : Component
         }
 
         var tabs = new SectionTabs("Interface", "Battle", "Music");
-        Element[] pages = [BuildPage("Ui/"), BuildPage("Battle/"), BuildPage("Music/", "Snapshots/")];
-        Show(0);
-        tabs.Group.Changed += Show;
+        tabs.Group.Pages = [BuildPage("Ui/"), BuildPage("Battle/"), BuildPage("Music/", "Snapshots/")];
         ((Element)Object).Attach(new Column(24)
         {
             Width = Length.Fill,
@@ -53,17 +51,9 @@ internal sealed class SoundsPage : Component
                     ],
                 },
                 tabs,
-                new Element { Width = Length.Fill, Height = Length.Fill, Content = pages },
+                new Element { Width = Length.Fill, Height = Length.Fill, Content = [.. tabs.Group.Pages] },
             ],
         });
-
-        void Show(int chosen)
-        {
-            for (int i = 0; i < pages.Length; i++)
-            {
-                pages[i].Active = i == chosen;
-            }
-        }
     }
 
     private ScrollView BuildPage(params string[] folders) => new()
