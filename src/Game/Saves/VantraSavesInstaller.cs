@@ -10,7 +10,7 @@ namespace Brightloom.Vantra.Saves;
 public sealed class VantraSavesInstaller : ModuleInstaller<VantraSavesInstaller.Launcher>
 {
     public override void Install(IServicesRegistry services) =>
-        services.Add<ISaveNoticeListener>().ImplementedBy<SaveNoticeWindow>().AsSingleton();
+        services.Add<ISaveNoticeListener>().ImplementedBy<SaveNotifier>().AsSingleton();
 
     public sealed class Launcher(ISaveJson json) : ModuleLauncher
     {

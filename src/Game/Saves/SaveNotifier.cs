@@ -7,7 +7,7 @@ using Keystave.Saves;
 namespace Brightloom.Vantra.Saves;
 
 /// <summary>Tells the player in a window what happened to their save.</summary>
-public sealed class SaveNoticeWindow(ILazyGetter<IUserConfirmationHandler> windows, AppLife app) : ISaveNoticeListener
+public sealed class SaveNotifier(ILazyGetter<IUserConfirmationHandler> windows, AppLife app) : ISaveNoticeListener
 {
     public void OnNotice(SaveNotice notice) => windows.Value.Ask(new ConfirmationWindowArgs
     {
