@@ -55,9 +55,8 @@ public static class DeveloperScreens
     {
         loop.Scenes.Register(name, scene =>
         {
-            scene.Add(new ScreenTexts());
+            scene.Add(new ScreenStarter());
             scene.Add(Style.Windows(loop.Ui));
-            scene.Add(new SoundStarter());
             All[name](scene, loop);
         });
         loop.Scenes.Load(name);

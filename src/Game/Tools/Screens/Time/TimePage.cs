@@ -3,7 +3,6 @@ using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Connectivity.Internet;
-using Brightloom.Framework.Localization;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.UI;
@@ -51,8 +50,7 @@ internal sealed class TimePage : Component
 
     protected override void OnCreated()
     {
-        Executor.Execute<LoadLocalizationCommand>()
-            .AndThen<StartFetchingConfigsCommand>()
+        Executor.Execute<StartFetchingConfigsCommand>()
             .AndThen<ApplyFetchedConfigsCommand>()
             .AndThen<ValidateTimeCommand>()
             .AndThen<SetRefreshTimeCommand>();
