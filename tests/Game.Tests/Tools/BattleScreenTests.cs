@@ -1,9 +1,5 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.App;
 using Brightloom.Vantra.Tools.Screens;
-using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests.Tools;
 
@@ -12,29 +8,22 @@ public class BattleScreenTests
     [Fact]
     public void Keys_take_improve_evolve_and_remove_skills()
     {
-        var loop = new GameLoop(Platform.Headless());
-        using var services = new SceneContexts(loop.Scenes);
-        GameStart.Begin(loop);
-        DeveloperScreens.Open(loop, "battle");
-        loop.Step();
+        using var lobby = new TestLobby();
+        DeveloperScreens.Open(lobby.Loop, "battle");
+        lobby.Loop.Step();
 
-        Assert.True(Press(Key.F1) && Says("Pistol 1"));
-        Assert.True(Press(Key.F2, times: 4) && Says("Pistol 5"));
-        Assert.True(Press(Key.F2) && Says("PistolEvo 1"));
-        Assert.True(Press(Key.Tab) && Says("Boomerang 1"));
-        Assert.True(Press(Key.F3) && Says("IncreaseAttack 1"));
-        Assert.True(Press(Key.Delete, times: 2) && Says("PistolEvo 1"));
-
-        bool Says(string skill) => loop.Scenes.All<Label>().Any(label => label.Text == skill);
+        Assert.True(Press(Key.F1) && lobby.Shows("Pistol 1"));
+        Assert.True(Press(Key.F2, times: 4) && lobby.Shows("Pistol 5"));
+        Assert.True(Press(Key.F2) && lobby.Shows("PistolEvo 1"));
+        Assert.True(Press(Key.Tab) && lobby.Shows("Boomerang 1"));
+        Assert.True(Press(Key.F3) && lobby.Shows("IncreaseAttack 1"));
+        Assert.True(Press(Key.Delete, times: 2) && lobby.Shows("PistolEvo 1"));
 
         bool Press(Key key, int times = 1)
         {
             for (int i = 0; i < times; i++)
             {
-                loop.Input.KeyDown(key);
-                loop.Step();
-                loop.Input.KeyUp(key);
-                loop.Step();
+                lobby.Press(key);
             }
 
             return true;

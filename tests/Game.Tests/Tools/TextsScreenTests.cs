@@ -1,9 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.App;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Tools.Screens;
-using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests.Tools;
 
@@ -12,9 +10,8 @@ public class TextsScreenTests
     [Fact]
     public void A_language_chosen_from_the_list_is_spoken_at_once()
     {
-        var loop = new GameLoop(Platform.Headless());
-        using var services = new SceneContexts(loop.Scenes);
-        GameStart.Begin(loop);
+        using var lobby = new TestLobby();
+        GameLoop loop = lobby.Loop;
         DeveloperScreens.Open(loop, "texts");
         loop.Step();
         Assert.Contains(loop.Scenes.All<Label>(), label => label.Text == "Keep fighting" && label.Parent!.Parent is ActionButton);
