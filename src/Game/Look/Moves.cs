@@ -16,13 +16,6 @@ public static class Moves
         return element.ScaleTo(1).For(0.28f).After(delay).Ease(Ease.OutBack).Unscaled();
     }
 
-    /// <summary>It goes; destroy or switch it off afterwards.</summary>
-    public static Tween PopOut(this Element element)
-    {
-        element.FadeTo(0).For(0.14f).Unscaled();
-        return element.ScaleTo(0.85f).For(0.14f).Ease(Ease.InQuad).Unscaled();
-    }
-
     /// <summary>It counted something up or was refused: one short swell.</summary>
     public static Tween Swell(this Element element, float size = 1.15f) =>
         element.ScaleTo(size).For(0.09f).Ease(Ease.OutQuad).Yoyo(1).Unscaled();
