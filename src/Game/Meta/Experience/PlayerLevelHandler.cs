@@ -94,8 +94,9 @@ public sealed class PlayerLevelHandler(IPlayerLevelsConfig config, IPlayerLevelU
         }
         catch (Exception exception)
         {
-            // Whoever waits for the end of it goes on all the same.
+            // Whoever waits for the end of it goes on all the same, and what the other levels give waits in the lobby, too.
             Log.Exception(exception, $"Showing level {shownLevel}");
+            shownLevel = Level;
         }
 
         Handlers.Raise(LevelAnimationEnded, "Showing the player's level");

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Experience.Views;
@@ -36,8 +37,7 @@ public sealed class ExperienceTests
     public void Each_new_level_is_celebrated_by_itself_and_its_rewards_are_given_once()
     {
         Begin(1, 30);
-        lobby.Scene.Attach(new Canvas(lobby.Loop.Ui) { Content = [new PlayerLevelIndicator()] });
-        lobby.Play(0.1);
+        ShowLevel(lobby.Scene);
         int given = 0;
         lobby.Resolve<IRewardEventsEmitter>().RewardProcessed += (_, _, _) => given++;
 
@@ -73,6 +73,36 @@ public sealed class ExperienceTests
         Assert.Empty(lobby.Loop.Scenes.All<LevelUpWindow>());
         Assert.Equal(["level 2", "level 3", "seen"], events);
         Assert.Equal(2, lobby.Resolve<IPendingRewardsProvider>().GetPendingRewards().Count);
+    }
+
+    [Fact]
+    public void Levels_whose_celebration_ends_with_the_lobby_give_their_rewards_once_all_the_same()
+    {
+        Begin(1, 0);
+        int given = 0;
+        lobby.Resolve<IRewardEventsEmitter>().RewardProcessed += (_, _, _) => given++;
+        ShowLevel(lobby.Scene);
+        player.Add(250);
+        lobby.Play(3);
+        Assert.Single(lobby.Loop.Scenes.All<LevelUpWindow>());
+
+        lobby.Loop.Scenes.Unload(lobby.Scene);
+        lobby.Play(1);
+        Assert.Equal((1, 1), (given, lobby.Resolve<IPendingRewardsProvider>().GetPendingRewards().Count));
+
+        ShowLevel(lobby.Loop.Scenes.Load(lobby.Scene.Name));
+        player.Add(200);
+        lobby.Play(3);
+        Assert.Single(lobby.Loop.Scenes.All<LevelUpWindow>()).Close();
+        lobby.Play(5);
+        Assert.Empty(lobby.Loop.Scenes.All<LevelUpWindow>());
+        Assert.Equal((2, 1), (given, lobby.Resolve<IPendingRewardsProvider>().GetPendingRewards().Count));
+    }
+
+    private void ShowLevel(Scene scene)
+    {
+        scene.Attach(new Canvas(lobby.Loop.Ui) { Content = [new PlayerLevelIndicator()] });
+        lobby.Play(0.1);
     }
 
     private void Begin(int level, int experience)

@@ -24,38 +24,42 @@ internal sealed class RewardsAnimator(
             processor.Preprocess(rewards);
         }
 
-        RewardsAnimationCanvas canvas = windows.Open<RewardsAnimationCanvas>();
+        // Only when something flies: without a goal there may be no scene either, as when the player leaves the lobby.
+        RewardsAnimationCanvas? canvas = null;
+        var flights = new List<Task>();
         IReadOnlyList<RewardGoal> goals = goalsProvider.GetGoals();
-        Task[] flights =
-        [
-            .. rewards.Select(reward => Fly(
-                reward, positionGetter(reward), goals.FirstOrDefault(goal => goal.IsGoalFor(reward)), canvas, rewardProcessingCallback)),
-        ];
+        foreach (Reward reward in rewards)
+        {
+            if (goals.FirstOrDefault(goal => goal.IsGoalFor(reward)) is { } goal)
+            {
+                canvas ??= windows.Open<RewardsAnimationCanvas>();
+                flights.Add(Fly(reward, positionGetter(reward), goal, canvas, rewardProcessingCallback));
+            }
+            else
+            {
+                Log.Info($"Skipping reward {reward} because no goal was found");
+                rewardProcessingCallback(reward);
+            }
+        }
+
         await Task.WhenAll(flights);
-        canvas.Close();
+        canvas?.Close();
     }
 
     /// <summary>Ends when the reward is given, whatever happens to its icons on the way.</summary>
-    private async Task Fly(Reward reward, Vector2 from, RewardGoal? goal, RewardsAnimationCanvas canvas, Action<Reward> give)
+    private async Task Fly(Reward reward, Vector2 from, RewardGoal goal, RewardsAnimationCanvas canvas, Action<Reward> give)
     {
         bool isGiven = false;
-        if (goal is null)
+        try
         {
-            Log.Info($"Skipping reward {reward} because no goal was found");
+            IRewardViewModel looks = viewModels.GetViewModelFor(reward);
+            Vector2 to = goal.Place;
+            Task[] icons = [.. Enumerable.Range(0, looks.ParticleAmount).Select(_ => canvas.Fly(looks.Icon, from, Stray(), to, Land))];
+            await Task.WhenAll(icons);
         }
-        else
+        catch (Exception exception)
         {
-            try
-            {
-                IRewardViewModel looks = viewModels.GetViewModelFor(reward);
-                Vector2 to = goal.Place;
-                Task[] icons = [.. Enumerable.Range(0, looks.ParticleAmount).Select(_ => canvas.Fly(looks.Icon, from, Stray(), to, Land))];
-                await Task.WhenAll(icons);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, $"Flying {reward}");
-            }
+            Log.Exception(exception, $"Flying {reward}");
         }
 
         if (!isGiven)
