@@ -4,9 +4,9 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Energy;
-using Brightloom.Vantra.Meta.Energy.Views;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Progression.BattleStart;
 using Brightloom.Vantra.Meta.Rewards.Model;
@@ -26,7 +26,7 @@ internal sealed class StartBattleButton(Price price) : Component
     private IBattleStarter Battle { get; set; } = null!;
 
     [Inject]
-    private IBattleEnergyConfig Config { get; set; } = null!;
+    private IPriceFactory Prices { get; set; } = null!;
 
     [Inject]
     private IShop Shop { get; set; } = null!;
@@ -41,9 +41,6 @@ internal sealed class StartBattleButton(Price price) : Component
     private IEnergyEventsEmitter EnergyEvents { get; set; } = null!;
 
     [Inject]
-    private IWindowBuilder Windows { get; set; } = null!;
-
-    [Inject]
     private IQuickPopUp PopUp { get; set; } = null!;
 
     protected override void OnCreated()
@@ -55,23 +52,25 @@ internal sealed class StartBattleButton(Price price) : Component
 
     protected override void OnDestroyed() => EnergyEvents.EnergyChanged -= ShowPrice;
 
-    private void ShowPrice((int Current, int Max) energy) =>
-        price.Show("Ui/energy", $"x {Config.BattleTicketEnergy}", isAffordable: energy.Current >= Config.BattleTicketEnergy);
+    private void ShowPrice((int Current, int Max) energy)
+    {
+        int ticket = AskPrice();
+        price.Show("Ui/energy", $"x {ticket}", isAffordable: energy.Current >= ticket);
+    }
+
+    private int AskPrice() => ((EnergyPrice)Prices.PreparePriceFor(new BattleTicket())).Amount;
 
     private async Task TryStartBattle()
     {
         Log.Info("Starting an Episode");
         IEpisodeInfo episode = Episodes.CurrentSelectedEpisode;
-        int paid = Config.BattleTicketEnergy;
+        int paid = AskPrice();
         if (episode.IsComingSoon)
         {
             PopUp.Notify(Localize.Key("info.popup.moreEpisodes"));
         }
-        else if (!await Shop.TryBuy(new ShopTransactionArgs(new BattleTicket(), () => new RewardsMetadata { Source = "episode" })))
-        {
-            Windows.Open<PurchaseEnergyWindow>();
-        }
-        else if (!await Battle.Start(episode, BattleMode.Default))
+        else if (await Shop.TryBuy(new ShopTransactionArgs(new BattleTicket(), () => new RewardsMetadata { Source = "episode" }))
+            && !await Battle.Start(episode, BattleMode.Default))
         {
             EnergyAdder.AddEnergy(paid, allowOverflow: true);
             PopUp.Notify(Localize.Key("info.popup.noBattle"));

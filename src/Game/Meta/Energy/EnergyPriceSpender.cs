@@ -1,11 +1,22 @@
+using Brightloom.Framework.UI;
 using Brightloom.Vantra.Meta.Economy.Prices;
+using Brightloom.Vantra.Meta.Energy.Views;
 using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Energy;
 
+/// <summary>Who is too tired is offered more energy.</summary>
 [Install]
-internal sealed class EnergyPriceSpender(IEnergy energy) : TypedPriceSpender<EnergyPrice>
+internal sealed class EnergyPriceSpender(IEnergy energy, IWindowBuilder windows) : TypedPriceSpender<EnergyPrice>
 {
-    protected override Task<PriceSpendingResult> TrySpendInternal(EnergyPrice price) =>
-        Task.FromResult(energy.TrySpend(price.Amount) ? PriceSpendingResult.Success(price) : PriceSpendingResult.Fail);
+    protected override Task<PriceSpendingResult> TrySpendInternal(EnergyPrice price)
+    {
+        if (energy.TrySpend(price.Amount))
+        {
+            return Task.FromResult(PriceSpendingResult.Success(price));
+        }
+
+        windows.Open<PurchaseEnergyWindow>();
+        return Task.FromResult(PriceSpendingResult.Fail);
+    }
 }
