@@ -1,5 +1,11 @@
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Saves.Format;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Brightloom.Vantra.Tests.Meta.Rewards;
 
@@ -17,6 +23,17 @@ public sealed class RewardConfigTests
         IEnumerable<RewardConfig> configs = factory.GetFromArgsList(cells.Split(','));
 
         Assert.Equal(expected, string.Join(' ', configs.Cast<EnergyRewardConfig>().Select(config => config.Amount)));
+    }
+
+    [Fact]
+    public void What_is_owed_over_a_restart_is_still_the_same()
+    {
+        JsonSerializer json = new TestLobby().Resolve<ISaveJson>().CreateSerializer();
+        var gold = new CurrencyPackSummary(CurrencyExt.Of<SoftCurrency>(100), "battle", "event");
+        Reward[] rewards = [new EnergyReward(0), new ExperienceReward(5), new CurrencyPackReward(gold), new CurrencyPackReward(gold, IsRefund: true)];
+
+        Assert.Equal(rewards, rewards.Select(reward =>
+            JObject.FromObject(reward.CreateConfig(), json).ToObject<RewardConfig>(json)!.CreateReward()));
     }
 
     [Theory]

@@ -7,5 +7,9 @@ namespace Brightloom.Vantra.Meta.Economy.Packs;
 public sealed record CurrencyPackReward(CurrencyPackSummary PackSummary, bool IsRefund = false) : Reward
 {
     public override RewardConfig CreateConfig() =>
-        new CurrencyPackRewardConfig(PackSummary.CurrencyType.Name, PackSummary.BaseAmount) { Categories = [.. PackSummary.Categories] };
+        new CurrencyPackRewardConfig(PackSummary.CurrencyType.Name, PackSummary.BaseAmount)
+        {
+            Categories = [.. PackSummary.Categories],
+            IsRefund = IsRefund,
+        };
 }

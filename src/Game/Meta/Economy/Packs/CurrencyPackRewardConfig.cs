@@ -27,9 +27,12 @@ public sealed class CurrencyPackRewardConfig : RewardConfig
     [JsonProperty("category")]
     public string? Category { get; init; }
 
+    [JsonProperty("isRefund")]
+    public bool IsRefund { get; init; }
+
     public override Reward CreateReward()
     {
         string[] categories = Categories.Length > 0 || string.IsNullOrEmpty(Category) ? Categories : [Category];
-        return new CurrencyPackReward(new CurrencyPackSummary(CurrencyExt.Of(Amount, CurrencyName), categories));
+        return new CurrencyPackReward(new CurrencyPackSummary(CurrencyExt.Of(Amount, CurrencyName), categories), IsRefund);
     }
 }
