@@ -2,7 +2,9 @@ namespace Brightloom.Vantra.Meta.Rewards.Model;
 
 /// <summary>
 /// Something the player is given. Rewards of one kind with equal values are interchangeable: what is owed is found by value.
-/// A new kind is a record of this, a <see cref="RewardConfig"/> and the classes in the folder Kinds.
+/// A new kind is a record of this, a <see cref="RewardConfig"/>, and a class for each base in the folder Kinds that it needs:
+/// what it does, its looks, its texts. It flies to the <see cref="Presentation.TypedRewardGoal{T}"/> on its counter and is
+/// heard through the table of <see cref="Audio.SoundRewardsProcessor"/>. <see cref="Energy.EnergyReward"/> has it all.
 /// </summary>
 public abstract record Reward : IReward
 {
