@@ -23,7 +23,7 @@ public sealed class HealPlayerSystem : RequestSystem<float>
     protected override void Fulfil(in float request)
     {
         Entity hero = players.Only();
-        healths[hero].Heal(request);
-        healths[hero].AddHp(additions.TryGet(hero, out AdditionalHeal addition) ? addition.Value : 0);
+        additions.TryGet(hero, out AdditionalHeal addition);
+        healths[hero].Heal(request, addition.Value);
     }
 }

@@ -56,12 +56,12 @@ public struct HitPoints
         return dealt;
     }
 
-    /// <summary>Heals a part of the full health. It comes too late for the dead.</summary>
-    public void Heal(float percent)
+    /// <summary>Heals a part of the full health plus some points. It comes too late for the dead.</summary>
+    public void Heal(float percent, float points = 0)
     {
         if (IsAlive)
         {
-            AddHp((1 + HealingModifier) * MaxValue / 100 * percent);
+            AddHp(((1 + HealingModifier) * MaxValue / 100 * percent) + points);
         }
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Vantra.Battle.Abilities.Weapons;
+using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Player;
 using Brightloom.Vantra.Tests.Battle.Abilities.Weapons;
@@ -57,5 +58,11 @@ public sealed class RevivalTests
         battle.Steps(5);
         Assert.True(battle.World.Exists(battle.Hero));
         Assert.True(battle.Of<Revive>(battle.Hero).IsReviving);
+
+        // Nor does tea that is drunk while he lies on the ground.
+        battle.World.Add(battle.Hero, new AdditionalHeal { Value = 7 });
+        battle.World.Systems.Get<HealPlayerSystem>().Request(30);
+        battle.Steps(5);
+        Assert.True(battle.World.Exists(battle.Hero));
     }
 }
