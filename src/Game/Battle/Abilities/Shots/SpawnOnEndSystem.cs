@@ -8,7 +8,6 @@ using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Movement;
 using Brightloom.Vantra.Battle.Core.Run;
-using Brightloom.Vantra.Battle.Core.Stages;
 using Brightloom.Vantra.Battle.Core.Stats;
 
 namespace Brightloom.Vantra.Battle.Abilities.Shots;
@@ -23,9 +22,7 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
     private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
     private readonly Components<LaunchedFromWeapon> launched = world.Of<LaunchedFromWeapon>();
     private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
-    private readonly Components<SummonTag> summons = world.Of<SummonTag>();
-    private readonly Components<WaveId> waves = world.Of<WaveId>();
-    private readonly Components<ShotWaveNumber> shotWaves = world.Of<ShotWaveNumber>();
+    private readonly EnemyOrigins origins = new(world);
     private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
     private Rng rng = random.Next();
 
@@ -82,18 +79,6 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
             commands.Add(part, damage with { BaseValue = damages[shot].BaseValue });
         }
 
-        if (waves.TryGet(shot, out WaveId wave))
-        {
-            commands.Add(part, new ShotWaveNumber { Value = wave.Number });
-        }
-        else if (shotWaves.TryGet(shot, out ShotWaveNumber number))
-        {
-            commands.Add(part, number);
-        }
-
-        if (summons.Has(shot))
-        {
-            commands.Add(part, default(SummonTag));
-        }
+        origins.HandOver(shot, part, commands);
     }
 }

@@ -6,7 +6,6 @@ using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Damage;
 using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Movement;
-using Brightloom.Vantra.Battle.Core.Stages;
 
 namespace Brightloom.Vantra.Battle.Abilities.Weapons;
 
@@ -17,8 +16,7 @@ internal sealed class ShotLauncher(World world)
     private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
     private readonly Components<Target> targets = world.Of<Target>();
     private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
-    private readonly Components<SummonTag> summons = world.Of<SummonTag>();
-    private readonly Components<WaveId> waves = world.Of<WaveId>();
+    private readonly EnemyOrigins origins = new(world);
 
     /// <param name="from">Where the shot begins.</param>
     /// <param name="direction">Of length 1.</param>
@@ -84,14 +82,6 @@ internal sealed class ShotLauncher(World world)
             commands.Add(shot, damage with { BaseValue = bite.BaseValue });
         }
 
-        if (waves.TryGet(owner, out WaveId wave))
-        {
-            commands.Add(shot, new ShotWaveNumber { Value = wave.Number });
-        }
-
-        if (summons.Has(owner))
-        {
-            commands.Add(shot, default(SummonTag));
-        }
+        origins.HandOver(owner, shot, commands);
     }
 }

@@ -6,7 +6,6 @@ using Brightloom.Vantra.Battle.Core.Characters;
 using Brightloom.Vantra.Battle.Core.Deaths;
 using Brightloom.Vantra.Battle.Core.Run;
 using Brightloom.Vantra.Battle.Core.Shields;
-using Brightloom.Vantra.Battle.Core.Stages;
 
 namespace Brightloom.Vantra.Battle.Core.Damage;
 
@@ -35,8 +34,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
     private readonly Components<LaunchedFromWeapon> launched = world.Of<LaunchedFromWeapon>();
     private readonly Components<Items<WeaponDamageInflicted>> inflicted = world.Of<Items<WeaponDamageInflicted>>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
-    private readonly Components<WaveId> waves = world.Of<WaveId>();
-    private readonly Components<ShotWaveNumber> shotWaves = world.Of<ShotWaveNumber>();
+    private readonly EnemyOrigins origins = new(world);
     private CommandBuffer commands;
 
     /// <summary>Tells the statistics all hits of a frame.</summary>
@@ -160,11 +158,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
             collision.Damage,
             collision.HitEntityTeamId,
             source,
-            WaveOf(collision.HitEntityTeamId == TeamId.Enemy ? target : dealer),
+            origins.WaveOf(collision.HitEntityTeamId == TeamId.Enemy ? target : dealer) ?? -1,
             collision.IsSummon));
     }
-
-    private int WaveOf(Entity enemy) => waves.TryGet(enemy, out WaveId wave) ? wave.Number
-        : shotWaves.TryGet(enemy, out ShotWaveNumber shot) ? shot.Value
-        : -1;
 }
