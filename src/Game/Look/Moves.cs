@@ -4,7 +4,7 @@ using Brightloom.Engine.Ui;
 
 namespace Brightloom.Vantra.Look;
 
-/// <summary>How things of the interface appear, answer and go, the same everywhere. All run at their own pace, also while the battle is slowed.</summary>
+/// <summary>How things of the interface appear and answer, the same everywhere. All run at their own pace, also while the battle is slowed.</summary>
 public static class Moves
 {
     /// <summary>It appears: grows a little too far and settles. Give the parts of a list a growing delay.</summary>
