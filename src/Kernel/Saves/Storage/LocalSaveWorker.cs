@@ -53,6 +53,20 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
         return Task.FromResult<IReadOnlyList<SaveModel>>(groups);
     }
 
+    /// <summary>Over when nothing is left to write.</summary>
+    public void WriteAllWaiting()
+    {
+        foreach (string group in waiting.Keys)
+        {
+            WriteWaiting(group);
+        }
+
+        // A write that began before is over when the disk is free.
+        lock (disk)
+        {
+        }
+    }
+
     /// <summary>
     /// The newest state of a group that can be read. What can't is kept under another name, where no later save replaces it.
     /// A file that is there but can't be opened is an error: it may be perfectly good.
@@ -82,19 +96,6 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
 
         notices.Tell(SaveNotice.BegunAnew);
         return null;
-    }
-
-    private void WriteAllWaiting()
-    {
-        foreach (string group in waiting.Keys)
-        {
-            WriteWaiting(group);
-        }
-
-        // A write that began before is over when the disk is free.
-        lock (disk)
-        {
-        }
     }
 
     private bool WriteWaiting(string group)
