@@ -1,5 +1,4 @@
 using Brightloom.Engine.Frame;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Energy.Views;
@@ -32,7 +31,7 @@ public sealed class BattleStartTests
         Assert.Equal(SceneNames.Lobby, game.Scenes.Last());
         Assert.Equal(4, game.Resolve<IEnergy>().CurrentValue);
 
-        game.Resolve<IWindowCloser>().CloseWindow<PurchaseEnergyWindow>();
+        Assert.Single(game.Loop.Scenes.All<PurchaseEnergyWindow>()).Close();
         game.Resolve<IEnergyAdder>().AddEnergy(1, allowOverflow: false);
         game.Play(1);
         game.Tap("Fight!");
