@@ -65,6 +65,7 @@ public abstract class AttributedObjectsConverter<TAttr, T> : JsonConverter, IJso
     private static JsonSerializer MembersSerializer(IEnumerable<JsonConverter> converters) =>
         JsonSerializer.Create(new JsonSerializerSettings
         {
+            ContractResolver = CollectionsResolver.Instance,
             Converters = [.. converters],
             DefaultValueHandling = DefaultValueHandling.Ignore,
         });

@@ -5,7 +5,9 @@ namespace Keystave.Json;
 /// <inheritdoc cref="IJsonSerializer"/>
 internal sealed class DefaultJsonSerializer : IJsonSerializer
 {
-    public string Serialize<T>(T obj) => JsonConvert.SerializeObject(obj);
+    private static readonly JsonSerializerSettings Settings = new() { ContractResolver = CollectionsResolver.Instance };
 
-    public T? Deserialize<T>(string raw) => JsonConvert.DeserializeObject<T>(raw);
+    public string Serialize<T>(T obj) => JsonConvert.SerializeObject(obj, Settings);
+
+    public T? Deserialize<T>(string raw) => JsonConvert.DeserializeObject<T>(raw, Settings);
 }

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Resources;
+using Keystave.Json;
 using Keystave.Modules;
 using Newtonsoft.Json;
 
@@ -10,13 +11,15 @@ namespace Keystave.Utils;
 /// </summary>
 public abstract class DataAsset
 {
+    private static readonly JsonSerializerSettings Settings = new() { ContractResolver = CollectionsResolver.Instance };
+
     protected DataAsset(ResourceFiles resources)
     {
         string path = GetType().Name + ".json";
         try
         {
             // The initializers of a derived class have already run, its constructor has not.
-            JsonConvert.PopulateObject(resources.ReadText(path), this);
+            JsonConvert.PopulateObject(resources.ReadText(path), this, Settings);
         }
         catch (JsonException error)
         {

@@ -42,7 +42,12 @@ internal sealed class JsonFormat(IConfigsConfigurator configurator) : IConfigFor
 
     private JsonSerializerSettings MakeSettings()
     {
-        var made = new JsonSerializerSettings { Converters = [.. configurator.Converters], CheckAdditionalContent = true };
+        var made = new JsonSerializerSettings
+        {
+            ContractResolver = CollectionsResolver.Instance,
+            Converters = [.. configurator.Converters],
+            CheckAdditionalContent = true,
+        };
         IJsonSerializerInitializable.InitAll(made);
 
         return made;

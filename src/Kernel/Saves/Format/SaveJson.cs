@@ -15,6 +15,7 @@ internal sealed class SaveJson : ISaveJson
     {
         var settings = new JsonSerializerSettings
         {
+            ContractResolver = CollectionsResolver.Instance,
             NullValueHandling = NullValueHandling.Ignore,
             TypeNameHandling = TypeNameHandling.Auto,
             SerializationBinder = new SaveTypeBinder(),
