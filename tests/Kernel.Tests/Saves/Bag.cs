@@ -57,3 +57,9 @@ public sealed class RedGem : Gem
 {
     public DayOfWeek FoundOn { get; set; }
 }
+
+/// <summary>One that nobody can write down.</summary>
+public sealed class CrackedGem : Gem
+{
+    public int Value => throw new InvalidOperationException("a cracked gem");
+}

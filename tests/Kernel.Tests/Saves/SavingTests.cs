@@ -85,20 +85,37 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(4, disk.Writes);
     }
 
-    [Fact]
-    public void A_service_that_fails_keeps_the_old_file_and_is_asked_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_service_that_fails_keeps_its_last_record_alone_and_is_asked_again(bool isInItsRecord)
     {
         using (var run = new SaveRun(folder))
         {
-            MemoryDisk disk = MemoryDisk.Of(run);
-            run.Bag.Failure = new InvalidOperationException("a broken service");
             run.Bag.Put("sword");
+        }
+
+        using (var run = new SaveRun(folder))
+        {
+            run.Bag.Put("shield");
+            run.Resolve<Purse>().Coins = 5;
+            run.Bag.Gem = isInItsRecord ? new CrackedGem() : null;
+            run.Bag.Failure = isInItsRecord ? null : new InvalidOperationException("a torn bag");
+        }
+
+        using (var run = new SaveRun(folder))
+        {
+            Assert.Equal(("map, sword", 5), (string.Join(", ", run.Bag.Items), run.Resolve<Purse>().Coins));
+
+            MemoryDisk disk = MemoryDisk.Of(run);
+            run.Bag.Failure = new InvalidOperationException("a torn bag");
+            run.Bag.Put("shield");
             run.Step(3);
-            Assert.Equal((0, "info.saveFailing"), (disk.Writes, run.Witness.Told.Single()));
+            Assert.Equal((1, "info.saveFailing"), (disk.Writes, run.Witness.Told.Single()));
 
             run.Bag.Failure = null;
-            run.Step(60 * 11);
-            Assert.Equal(1, disk.Writes);
+            run.Step(60 * 25);
+            Assert.Equal(2, disk.Writes);
         }
     }
 

@@ -1,3 +1,4 @@
+using Brightloom.Engine;
 using Keystave.Injection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -25,13 +26,21 @@ internal sealed class JsonObjectStage(SaveFormatConverter formats, SaveVersions 
 
     public override JObject ProcessOut(SaveModel input)
     {
-        var document = new JObject { { HeaderKey, JObject.FromObject(input.Header, Serializer) } };
         foreach (SaveComponent component in input.Components)
         {
-            document.Add(component.Name, JObject.FromObject(component, Serializer));
+            try
+            {
+                input.Records[component.Name] = JObject.FromObject(component, Serializer);
+            }
+            catch (Exception exception)
+            {
+                input.IsIncomplete = true;
+                Log.Exception(exception, $"Writing {component.Name}, which keeps its last record");
+            }
         }
 
-        foreach ((string name, JToken data) in input.Others)
+        var document = new JObject { { HeaderKey, JObject.FromObject(input.Header, Serializer) } };
+        foreach ((string name, JToken data) in input.Records)
         {
             document.Add(name, data);
         }
@@ -45,21 +54,18 @@ internal sealed class JsonObjectStage(SaveFormatConverter formats, SaveVersions 
         SaveHeader header = output[HeaderKey]!.ToObject<SaveHeader>(Serializer)!;
         output.Remove(HeaderKey);
         var components = new List<SaveComponent>();
-        var others = new Dictionary<string, JToken>();
+        var records = new Dictionary<string, JToken>();
         bool isNewer = versions.IsNewer(header);
         foreach ((string name, JToken? data) in output)
         {
+            records.Add(name, data!);
             if (!isNewer && ComponentTypes.TryGetValue(name, out Type? type))
             {
                 components.Add((SaveComponent?)data!.ToObject(type, Serializer)
                     ?? throw new UnreadableSaveException($"The component \"{name}\" is null."));
             }
-            else
-            {
-                others.Add(name, data!);
-            }
         }
 
-        return new SaveModel(header, components, others);
+        return new SaveModel(header, components, records);
     }
 }

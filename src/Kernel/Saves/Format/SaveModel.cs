@@ -3,8 +3,12 @@ using Newtonsoft.Json.Linq;
 namespace Keystave.Saves.Format;
 
 /// <summary>The state of one save group, or of several read together.</summary>
-/// <param name="Others">
-/// What the file holds for services that this build or this kind of run doesn't have, by name. It is written back as it is.
+/// <param name="Components">The state of the services that this build and this kind of run have.</param>
+/// <param name="Records">
+/// What the file holds, by name. Writing renews the records of the components; all others go back as they are.
 /// </param>
-public sealed record SaveModel(
-    SaveHeader Header, IReadOnlyList<SaveComponent> Components, IReadOnlyDictionary<string, JToken> Others);
+public sealed record SaveModel(SaveHeader Header, IReadOnlyList<SaveComponent> Components, Dictionary<string, JToken> Records)
+{
+    /// <summary>Some service's state could not be written: it keeps the record it had.</summary>
+    public bool IsIncomplete { get; set; }
+}

@@ -17,7 +17,7 @@ internal static class SaveChoice
         }
 
         var components = new Dictionary<string, SaveComponent>();
-        var others = new Dictionary<string, JToken>();
+        var records = new Dictionary<string, JToken>();
         foreach (SaveModel group in groups.OrderByDescending(group => group.Header.Timestamp))
         {
             foreach (SaveComponent component in group.Components)
@@ -25,9 +25,9 @@ internal static class SaveChoice
                 components.TryAdd(component.Name, component);
             }
 
-            foreach ((string name, JToken data) in group.Others)
+            foreach ((string name, JToken data) in group.Records)
             {
-                others.TryAdd(name, data);
+                records.TryAdd(name, data);
             }
         }
 
@@ -36,7 +36,7 @@ internal static class SaveChoice
             groups.Max(group => group.Header.FormatVersion),
             groups.Max(group => group.Header.BuildVersion)!,
             "combined");
-        return new SaveModel(header, [.. components.Values], others);
+        return new SaveModel(header, [.. components.Values], records);
     }
 
     /// <summary>The newer one; the local one if they are equally old.</summary>

@@ -1,3 +1,4 @@
+using Brightloom.Engine;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Saves.Format;
@@ -12,7 +13,9 @@ internal sealed class SaveProcessor
     private readonly List<ISaveable> initialSaveables = [];
     private readonly SaveVersions versions;
     private readonly TimeProvider time;
-    private IReadOnlyDictionary<string, JToken> others = new Dictionary<string, JToken>();
+
+    /// <summary>What was last read or written of each group.</summary>
+    private Dictionary<string, Dictionary<string, JToken>> records = [];
 
     public SaveProcessor(IReadOnlyList<ISaveable> saveables, SaveGroups groups, SaveVersions versions, TimeProvider time)
     {
@@ -38,18 +41,35 @@ internal sealed class SaveProcessor
     public SaveModel GetEmptySave() => new(
         NewHeader(""),
         [.. saveables.Select(saveable => (SaveComponent)Activator.CreateInstance(saveable.SaveComponentType)!)],
-        others);
+        []);
 
-    /// <summary>The present state of a group.</summary>
-    public SaveModel GetSave(string group) => new(
-        NewHeader(group),
-        [.. saveables.Where(saveable => saveable.SaveGroup == group).Select(saveable => saveable.Serialize())],
-        others.Where(other => Groups.GetGroupFor(other.Key) == group).ToDictionary());
+    /// <summary>The present state of a group. A service that fails to give its own doesn't take the others with it.</summary>
+    public SaveModel GetSave(string group)
+    {
+        var components = new List<SaveComponent>();
+        bool isIncomplete = false;
+        foreach (ISaveable saveable in saveables.Where(saveable => saveable.SaveGroup == group))
+        {
+            try
+            {
+                components.Add(saveable.Serialize());
+            }
+            catch (Exception exception)
+            {
+                isIncomplete = true;
+                Log.Exception(exception, $"Saving {saveable.SaveComponentName}, which keeps its last record");
+            }
+        }
+
+        records.TryAdd(group, []);
+        return new SaveModel(NewHeader(group), components, records[group]) { IsIncomplete = isIncomplete };
+    }
 
     /// <summary>Gives every service its record; those without one get their initial state later.</summary>
     public void LoadFromSave(SaveModel? save)
     {
-        others = save?.Others ?? others;
+        records = (save?.Records ?? []).GroupBy(record => Groups.GetGroupFor(record.Key))
+            .ToDictionary(group => group.Key, group => group.ToDictionary());
         Dictionary<string, SaveComponent> components = save?.Components.ToDictionary(component => component.Name) ?? [];
         foreach (ISaveable saveable in saveables)
         {

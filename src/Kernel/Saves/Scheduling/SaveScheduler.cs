@@ -85,8 +85,9 @@ internal sealed class SaveScheduler : ISaveScheduler, ITickable
         bool isSaved = false;
         try
         {
-            Lazy<byte[]> data = Serializer.ConvertToBytes(Processor.GetSave(group));
-            isSaved = await Workers.Local.Write(group, data);
+            SaveModel save = Processor.GetSave(group);
+            Lazy<byte[]> data = Serializer.ConvertToBytes(save);
+            isSaved = await Workers.Local.Write(group, data) && !save.IsIncomplete;
             Workers.Remote.Write(group, data).Forget();
         }
         catch (Exception exception)
