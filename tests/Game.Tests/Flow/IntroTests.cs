@@ -1,4 +1,6 @@
+using Brightloom.Engine.Input;
 using Brightloom.Framework.UI;
+using Brightloom.Vantra.Connectivity;
 using Brightloom.Vantra.Flow.Intro;
 
 namespace Brightloom.Vantra.Tests.Flow;
@@ -38,6 +40,23 @@ public sealed class IntroTests
         Lobby.Play(5);
         Lobby.Resolve<IWindowCloser>().CloseAllWindows();
         Assert.Equal([-1, -1], viewed);
+    }
+
+    [Fact]
+    public void The_back_key_skips_the_intro_once_that_is_offered_and_never_what_lies_behind()
+    {
+        Window behind = Lobby.Resolve<IWindowBuilder>().Open<NoConnectionWindow>();
+        Lobby.Play(1);
+        IntroVideoWindow intro = Open();
+        foreach (double seconds in new[] { 0, 1, 1, 1.5 })
+        {
+            Assert.False(intro.IsClosing);
+            Lobby.Play(seconds);
+            Lobby.Press(Key.Escape);
+        }
+
+        Assert.True(intro.IsClosing);
+        Assert.False(behind.IsClosing);
     }
 
     private IntroVideoWindow Open()

@@ -16,7 +16,7 @@ internal sealed class IntroVideoWindow(IIntroEventEmitter events, IApplicationFo
     private ActionButton skip = null!;
     private bool skipped;
 
-    protected override WindowBackground Background => WindowBackground.None;
+    protected override WindowBackground Background => WindowBackground.Clear;
 
     protected override Element Build()
     {
