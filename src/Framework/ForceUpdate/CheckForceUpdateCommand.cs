@@ -1,7 +1,4 @@
 using Brightloom.Engine;
-using Brightloom.Engine.Tasks;
-using Brightloom.Framework.UI;
-using Brightloom.Framework.Utils.Store;
 using Keystave.Commands;
 using Keystave.Injection;
 using Keystave.Utils;
@@ -18,10 +15,7 @@ public sealed class CheckForceUpdateCommand : ExecutableCommand
     private IVersionProvider Version { get; set; } = null!;
 
     [Inject]
-    private ILazyGetter<IUserConfirmationHandler> UserConfirmationHandler { get; set; } = null!;
-
-    [Inject]
-    private IStoreOpener StoreOpener { get; set; } = null!;
+    private UpdateNotice Notice { get; set; } = null!;
 
     protected override void ExecuteInternal()
     {
@@ -32,16 +26,8 @@ public sealed class CheckForceUpdateCommand : ExecutableCommand
 
         // For good: nothing releases it.
         Retain();
-        LeadToStore().Forget();
+        Notice.Show("info.forceUpdate");
     }
-
-    private async Task LeadToStore() => await UserConfirmationHandler.Value.Ask(new ConfirmationWindowArgs
-    {
-        TitleKey = "info.forceUpdate.header",
-        BodyKey = "info.forceUpdate.body",
-        DoNotCloseAfterSelect = true,
-        OnOk = StoreOpener.OpenPlatformStore,
-    });
 
     private bool IsTooOld()
     {

@@ -6,6 +6,9 @@ namespace Brightloom.Framework.ForceUpdate;
 [Install]
 public sealed class ForceUpdateInstaller : ModuleInstaller
 {
-    public override void Install(IServicesRegistry services) =>
+    public override void Install(IServicesRegistry services)
+    {
         services.Add<IForceUpdateChecker>().ImplementedBy<ForceUpdateChecker>().AsSingleton();
+        services.Add<UpdateNotice>().ImplementedBy<UpdateNotice>().AsSingleton();
+    }
 }

@@ -62,6 +62,9 @@ public abstract class Window : Component
 
     protected sealed override bool HasServices => true;
 
+    /// <summary>On the application's root, and so above the windows of the scenes, also later ones.</summary>
+    internal bool IsAboveScenes => root!.Type == UiRootType.Global;
+
     private Element Body => (Element)Object;
 
     private UiFader UsedFader => Fader ?? root!.Fader;

@@ -179,9 +179,9 @@ internal sealed class WindowStack
             return;
         }
 
-        for (int i = windows.Count - 1; i >= 0; i--)
+        foreach (Window window in windows.OrderBy(window => window.IsAboveScenes).Reverse())
         {
-            if (windows[i] is { Exists: true, IsShown: true } window && window.OnBackPressed())
+            if (window is { Exists: true, IsShown: true } && window.OnBackPressed())
             {
                 return;
             }

@@ -4,10 +4,12 @@ using Brightloom.Engine.Resources;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Analytics;
+using Brightloom.Framework.UI;
 using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Flow.Lobby;
+using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Stage;
 using Brightloom.Vantra.Tools.Launcher;
 using Keystave.Logging;
@@ -88,5 +90,6 @@ public static class GameStart
         var settings = new AppSettingsFactory(path => resources.Has(path) ? resources.ReadText(path) : null);
         scene.Add(new AppContextInstaller(loop, settings, Assemblies, [AnalyticsModules.Mock, .. AnalyticsModules.OutsideServices]));
         scene.Add(new FullAppEnvironmentSetter());
+        scene.Add(Style.Windows(loop.Ui, UiRootType.Global));
     }
 }

@@ -16,6 +16,8 @@ internal sealed class ConfirmationWindow : Window<ConfirmationWindow.Options>
     /// <summary>The first answer counts; a window that goes without one was cancelled.</summary>
     public Task<UserResponseType> Response => response.Task;
 
+    protected override UiRootType RootType => Question.OutlivesScene ? UiRootType.Global : UiRootType.Local;
+
     private ConfirmationWindowArgs Question => WindowOptions.Question;
 
     protected override Element Build()
@@ -59,6 +61,7 @@ internal sealed class ConfirmationWindow : Window<ConfirmationWindow.Options>
     private void ProcessCancel()
     {
         response.TrySetResult(UserResponseType.Cancel);
+        Question.OnCancel?.Invoke();
         CloseAfterAnswer();
     }
 

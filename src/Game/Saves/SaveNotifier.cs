@@ -13,6 +13,7 @@ public sealed class SaveNotifier(ILazyGetter<IUserConfirmationHandler> windows, 
     {
         TitleKey = notice.TextKey + ".header",
         BodyKey = notice.TextKey + ".body",
+        OutlivesScene = true,
         DoNotCloseAfterSelect = notice.EndsTheGame,
         OnOk = notice.EndsTheGame ? app.Close : null,
     }).Forget();

@@ -33,6 +33,12 @@ internal sealed class CoveringWindow : SampleWindow
     protected override bool HideUnderlyingWindows => true;
 }
 
+/// <summary>Outlives its scene and lies above all windows of scenes.</summary>
+internal sealed class LastingWindow : SampleWindow
+{
+    protected override UiRootType RootType => UiRootType.Global;
+}
+
 internal sealed class StaticWindow : SampleWindow
 {
     protected override bool IsStatic => true;

@@ -106,13 +106,19 @@ public sealed class WindowTests
     public void The_back_key_is_for_the_window_on_top_that_covers_the_others()
     {
         Begin();
+        game.Loop.Scenes.Register("Application", application => application.Add(new UiRoot(game.Loop.Ui, UiRootType.Global)));
+        game.Loop.Scenes.Load("Application");
+        Window ofApplication = windows.Open<LastingWindow>();
         Window below = windows.Open<SampleWindow>();
         Window above = windows.Open<SampleWindow>();
         windows.Open<NoticeWindow>();
         game.Play(0.5);
 
         PressEscape();
-        game.Loop.Step();
+        Assert.True(ofApplication.IsClosing);
+        Assert.False(above.IsClosing);
+        game.Play(0.5);
+        PressEscape();
 
         Assert.True(above.IsClosing);
         Assert.False(below.IsClosing);

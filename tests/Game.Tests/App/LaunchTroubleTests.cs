@@ -15,7 +15,7 @@ namespace Brightloom.Vantra.Tests.App;
 public sealed class LaunchTroubleTests
 {
     [Fact]
-    public void A_save_of_a_newer_version_is_left_alone_and_leads_to_the_store()
+    public void A_save_of_a_newer_version_is_left_alone_and_leads_to_the_store_or_out()
     {
         UserFolder folder = UserFolder.Temporary();
         byte[] save = SaveFile.Write(folder, """
@@ -25,13 +25,31 @@ public sealed class LaunchTroubleTests
         using var game = new TestGame(Platform.Headless() with { Folder = folder, OpenWebPage = _ => visits++ });
 
         game.PlayUntil(() => game.Shows("You were here before"));
-        game.Tap(Localize.Key("button.ok"));
-        game.Tap(Localize.Key("button.ok"));
+        game.Tap(Localize.Key("button.update"));
+        game.Tap(Localize.Key("button.update"));
         game.Play(40);
+        Assert.False(game.Loop.App.IsClosing);
+        game.Tap(Localize.Key("button.leave"));
 
+        Assert.True(game.Loop.App.IsClosing);
         Assert.Equal(2, visits);
         Assert.Equal([SceneNames.AppEnvironment, SceneNames.Loader], game.Scenes);
         Assert.Equal(save, File.ReadAllBytes(SaveFile.In(folder)));
+    }
+
+    [Fact]
+    public void The_news_of_a_lost_save_stays_until_the_player_has_read_it()
+    {
+        UserFolder folder = UserFolder.Temporary();
+        File.WriteAllText(SaveFile.In(folder), "Not a save");
+        using var game = new TestGame(Platform.Headless() with { Folder = folder });
+
+        game.PlayUntil(() => game.Shows("Fight!"));
+        game.Play(2);
+        Assert.True(game.Shows("A tangled save"));
+        game.Tap(Localize.Key("button.ok"));
+        game.Play(1);
+        Assert.False(game.Shows("A tangled save"));
     }
 
     [Fact]
@@ -78,7 +96,7 @@ public sealed class LaunchTroubleTests
         game.PlayUntil(() => game.Shows("Fight!"));
         Launch(game, progress => game.Resolve<IExecutor>().Execute(progress.Watch<EndlessCommand>()));
 
-        foreach (string answer in new[] { "launch.stuck.wait", "launch.stuck.quit" })
+        foreach (string answer in new[] { "launch.stuck.wait", "button.leave" })
         {
             Assert.False(game.Loop.App.IsClosing);
             game.PlayUntil(() => game.Shows(Localize.Key(answer)));

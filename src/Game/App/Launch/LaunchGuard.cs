@@ -61,7 +61,7 @@ internal sealed class LaunchGuard(Meter thread) : Component, IUpdated
         try
         {
             UserResponseType answer = await Confirmation.AskYesNoCancel(
-                "launch.stuck.header", "launch.stuck.body", "launch.stuck.wait", "launch.stuck.quit");
+                "launch.stuck.header", "launch.stuck.body", "launch.stuck.wait", "button.leave");
 
             // The launch may have gone on behind the window, which then went with this scene.
             if (answer == UserResponseType.Cancel && Exists)

@@ -51,8 +51,12 @@ internal sealed class PlayerLevelIndicator : Element, IPlayerLevelView
         [Inject]
         private IPlayerLevelViewRegistry Registry { get; set; } = null!;
 
-        protected override void OnStart() => Registry.RegisterView(indicator);
+        protected override void OnStart()
+        {
+            Registry.RegisterView(indicator);
 
-        protected override void OnDestroyed() => Registry.UnregisterView(indicator);
+            // Before any farewell: a celebration that ends with the lobby must not begin the next one.
+            Object.Lifetime.Register(() => Registry.UnregisterView(indicator));
+        }
     }
 }
