@@ -43,6 +43,7 @@ quietly() {
 # Builds a program into its folder bin/play, compiled ahead of time so that it starts sooner. Where the compiler for that
 # can't be had, it is compiled as it runs.
 publish() {
+    [ -d "$1/bin/play" ] || echo "Building for the first time, which takes a minute or two ..." >&2
     set -- dotnet publish "$1" -c Release -o "$1/bin/play" --nologo
     "$@" --use-current-runtime --self-contained false -p:PublishReadyToRun=true >/dev/null 2>&1 || quietly "$@"
 }

@@ -24,6 +24,7 @@ internal sealed class RasterCache : IDisposable
     private readonly Lock writing = new();
     private readonly SafeFileHandle file;
     private long end;
+    private bool isDiskFull;
 
     public RasterCache(string folder)
     {
@@ -142,9 +143,13 @@ internal sealed class RasterCache : IDisposable
                 records[key] = new Record(end, header);
                 end += header.RecordSize;
             }
+            catch (IOException) when (isDiskFull)
+            {
+            }
             catch (IOException exception)
             {
-                Log.Info($"A drawn picture is not kept for the next start: {exception.Message}");
+                isDiskFull = true;
+                Log.Info($"Not all drawn pictures are kept for the next start: {exception.Message}");
             }
         }
     }

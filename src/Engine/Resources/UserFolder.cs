@@ -1,6 +1,9 @@
 namespace Brightloom.Engine.Resources;
 
-/// <summary>The folder that the game may write to: saves, preferences, logs.</summary>
+/// <summary>
+/// The folder that the game may write to: saves, preferences, logs. Where the system doesn't let it be made, the game runs
+/// without it, and whoever writes to it finds out.
+/// </summary>
 public sealed class UserFolder
 {
     private FileStream? claim;
@@ -8,14 +11,21 @@ public sealed class UserFolder
     public UserFolder(string path)
     {
         Path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
-        Directory.CreateDirectory(Path);
+        try
+        {
+            Directory.CreateDirectory(Path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Nothing can be saved: {exception.Message}");
+        }
     }
 
     public string Path { get; }
 
     /// <summary>The player's own, where the system keeps the data of its programs.</summary>
     public static UserFolder Of(string program) => new(System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         program));
 
     /// <summary>A new, empty one for a test or a simulation, which never meets the player's data or that of another run.</summary>
@@ -45,10 +55,13 @@ public sealed class UserFolder
         }
         catch (IOException)
         {
-            // Without the file it isn't another run but a full disk, which keeps nobody from playing.
-            return !File.Exists(path);
+            // A full disk or one that can't be written to keeps nobody from playing; only another run keeps others from reading.
+            return !File.Exists(path) || CanRead(path);
         }
     }
+
+    /// <summary>Full paths of the files whose names fit a pattern such as "save.*".</summary>
+    public IEnumerable<string> Find(string pattern) => Directory.Exists(Path) ? Directory.EnumerateFiles(Path, pattern) : [];
 
     /// <summary>The path of a file in this folder; a name that leads out of it is refused.</summary>
     public string PathOf(string name)
@@ -65,6 +78,19 @@ public sealed class UserFolder
         if (Directory.Exists(Path))
         {
             Directory.Delete(Path, recursive: true);
+        }
+    }
+
+    private static bool CanRead(string path)
+    {
+        try
+        {
+            using FileStream file = new(path, FileMode.Open, FileAccess.Read, FileShare.Read);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
         }
     }
 }

@@ -2,18 +2,17 @@ using Keystave.Injection;
 
 namespace Keystave.Commands;
 
-/// <summary>
-/// Creates every class marked with <see cref="StandaloneAttribute"/>. Only this command refers to them: keep it as long as
-/// they are to live.
-/// </summary>
+/// <summary>Creates every class marked with <see cref="StandaloneAttribute"/>.</summary>
 public sealed class InstallStandaloneObjectsCommand : ExecutableCommand
 {
-    private readonly List<object> standaloneComponents = [];
-
-    public IReadOnlyList<object> StandaloneComponents => standaloneComponents;
-
     [Inject]
     private IAttributedInstancesFactory<StandaloneAttribute, object> Factory { get; set; } = null!;
 
-    protected override void ExecuteInternal() => standaloneComponents.AddRange(Factory.GetInstances());
+    [Inject]
+    private StandaloneObjects Objects { get; set; } = null!;
+
+    protected override void ExecuteInternal() => Objects.AddRange(Factory.GetInstances());
 }
+
+/// <summary>Keeps them for the whole run: nothing else need refer to them.</summary>
+internal sealed class StandaloneObjects : List<object>;

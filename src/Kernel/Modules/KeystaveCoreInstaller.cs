@@ -16,6 +16,7 @@ public sealed class KeystaveCoreInstaller : ModuleInstaller<CoreLauncher>
     public override void Install(IServicesRegistry services)
     {
         services.Add<IExecutor>().ImplementedBy<Executor>().AsTransient();
+        services.Add<StandaloneObjects>().ImplementedBy<StandaloneObjects>().AsSingleton();
         services.Add<IEnvironmentChecker, IEnvironmentSetter>().ImplementedBy<EnvironmentHandler>().AsSingleton();
         services.Add<IFeatureSet, IInitializable>().ImplementedBy<FeatureSet>().AsSingleton();
         services.Add<IFeatureSuspender>().ImplementedBy<FeatureSuspender>().AsSingleton();

@@ -7,7 +7,10 @@ namespace Keystave.Tests.Commands;
 public class ExecutionSequenceTests
 {
     private readonly List<string> done = [];
-    private readonly IExecutor executor = new TestApp().Start().Resolve<IExecutor>();
+    private readonly TestApp app = new TestApp().Start();
+    private readonly IExecutor executor;
+
+    public ExecutionSequenceTests() => executor = app.Resolve<IExecutor>();
 
     [Fact]
     public void Each_step_waits_for_the_one_before_and_gets_its_services_when_its_turn_comes()
@@ -51,9 +54,8 @@ public class ExecutionSequenceTests
     [Fact]
     public void Standalone_objects_are_created_with_their_services_and_kept()
     {
-        var command = new InstallStandaloneObjectsCommand();
-        executor.Execute(command);
-        Assert.NotNull(Assert.IsType<Watcher>(Assert.Single(command.StandaloneComponents)).Ticks);
+        executor.Execute<InstallStandaloneObjectsCommand>();
+        Assert.NotNull(Assert.IsType<Watcher>(Assert.Single(app.Resolve<StandaloneObjects>())).Ticks);
     }
 
     [Standalone]

@@ -138,6 +138,19 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_folder_the_game_starts_and_says_that_nothing_is_saved()
+    {
+        File.WriteAllText(folder.PathOf("file"), "in the way");
+        var nowhere = new UserFolder(folder.PathOf("file/game"));
+        Assert.True(nowhere.TryClaim());
+
+        using var run = new SaveRun(nowhere);
+        SpinWait.SpinUntil(() => { run.Step(); return run.Witness.Told.Count > 0; }, 5000);
+
+        Assert.Equal((true, "info.saveFailing"), (run.IsLaunched, run.Witness.Told.Single()));
+    }
+
+    [Fact]
     public void A_service_that_rejects_its_record_stops_the_launch_and_the_file_stays()
     {
         using (var run = new SaveRun(folder))

@@ -21,6 +21,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
     private readonly UserFolder folder;
     private readonly AppLife app;
     private readonly SaveNotices notices;
+    private string? lastError;
 
     public LocalSaveWorker(UserFolder folder, AppLife app, SaveNotices notices)
     {
@@ -30,7 +31,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
         app.Closing += WriteAllWaiting;
     }
 
-    public static IEnumerable<string> FilesIn(UserFolder folder) => Directory.EnumerateFiles(folder.Path, "save.*.dat");
+    public static IEnumerable<string> FilesIn(UserFolder folder) => folder.Find("save.*.dat");
 
     public Task<bool> Write(string group, Lazy<byte[]> data)
     {
@@ -42,7 +43,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
     {
         var groups = new List<SaveModel>();
         foreach (string path in FilesIn(folder)
-            .Union(Directory.EnumerateFiles(folder.Path, "save.*.dat" + Backup).Select(backup => backup[..^Backup.Length])))
+            .Union(folder.Find("save.*.dat" + Backup).Select(backup => backup[..^Backup.Length])))
         {
             if (ReadGroup(path, parse) is { } group)
             {
@@ -111,11 +112,18 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
             try
             {
                 SafeFile.Write(path, data.Value, path + Backup);
+                lastError = null;
                 return true;
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, $"Writing {path}");
+                // It is tried again and again, and the disk stays full for a while.
+                if (lastError != exception.Message)
+                {
+                    lastError = exception.Message;
+                    Log.Exception(exception, $"Writing {path}");
+                }
+
                 return false;
             }
         }
