@@ -1,6 +1,6 @@
 using System.Globalization;
 using Brightloom.Bench.Harness;
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Tools.Screens.Balance;
 
 namespace Brightloom.Bench;

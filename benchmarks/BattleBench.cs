@@ -1,5 +1,5 @@
 using Brightloom.Bench.Harness;
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
 
 namespace Brightloom.Bench;
 

@@ -1,7 +1,5 @@
 using Brightloom.Vantra.Flow.Intro;
-using Brightloom.Vantra.Flow.Lobby;
-using Brightloom.Vantra.Flow.Redirects;
-using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Progression.BattleStart;
 using Keystave.Injection;
 using Keystave.Modules;
 
@@ -13,12 +11,9 @@ internal sealed class FlowInstaller : ModuleInstaller
 {
     public override void Install(IServicesRegistry services)
     {
+        services.Add<IBattleStarter>().ImplementedBy<BattleStarter>().AsSingleton();
         services.Add<IScreenFade>().ImplementedBy<ScreenFade>().AsSingleton();
         services.Add<IScenesFlow>().ImplementedBy<ScenesFlow>().AsSingleton();
-        services.Add<IShopOpener>().ImplementedBy<ShopOpener>().AsSingleton();
-        services.Add<ILobbyTabsSwitcher, ILobbyTabsSwitcherEventEmitter>().ImplementedBy<LobbyTabsSwitcher>().AsSingleton();
-        services.Add<INotEnoughCurrencyNotifier>().ImplementedBy<NotEnoughCoinsNotifier>().AsSingleton();
-        services.Add<INotEnoughCurrencyNotifier>().ImplementedBy<NotEnoughGemsNotifier>().AsSingleton();
         services.Add<IIntroEventEmitter>().ImplementedBy<IntroEventEmitter>().AsSingleton();
     }
 }

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Vantra.Battle.Stage;
 using Keystave.Modules;
 
 namespace Brightloom.Vantra.Stage;

@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Stage;
 using Keystave.Injection;
 using Keystave.Modules;
 

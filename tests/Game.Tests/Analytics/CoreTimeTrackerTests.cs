@@ -1,7 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Tests.Time;
-using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Tests.Analytics;
 

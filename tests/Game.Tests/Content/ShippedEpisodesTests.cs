@@ -1,8 +1,8 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
-using Brightloom.Vantra.Stage;
 using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Tests.Content;

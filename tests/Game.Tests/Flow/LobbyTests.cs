@@ -3,10 +3,10 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Flow.Lobby;
-using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Redirects;
 using Brightloom.Vantra.Settings;
 
 namespace Brightloom.Vantra.Tests.Flow;

@@ -1,11 +1,11 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
+using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Progression;
-using Brightloom.Vantra.Stage;
 
 namespace Brightloom.Vantra.Tests.Saves;
 

@@ -1,6 +1,6 @@
 using Brightloom.Engine;
-using Keystave.Ticking;
 using Keystave.Tests.Modules;
+using Keystave.Ticking;
 
 namespace Keystave.Tests.Ticking;
 

@@ -1,7 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Focus;
-using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Battle.Stage;
 using Keystave.Injection;
 using Keystave.Saves;
 

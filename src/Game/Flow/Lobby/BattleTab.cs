@@ -5,6 +5,7 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Watch.Views;
 
 namespace Brightloom.Vantra.Flow.Lobby;

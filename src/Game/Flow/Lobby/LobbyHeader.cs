@@ -2,12 +2,13 @@ using System.Numerics;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.UI;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Views;
 using Brightloom.Vantra.Meta.Energy.Views;
 using Brightloom.Vantra.Meta.Experience.Views;
+using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Redirects;
 using Brightloom.Vantra.Settings;
 
 namespace Brightloom.Vantra.Flow.Lobby;
@@ -15,13 +16,11 @@ namespace Brightloom.Vantra.Flow.Lobby;
 /// <summary>At the top of the lobby: who the player is, and below it what they own.</summary>
 internal sealed class LobbyHeader : Column
 {
-    public const float Tall = 232;
-
     public LobbyHeader(IShopOpener shop, IWindowBuilder windows)
         : base(16)
     {
         Width = Length.Fill;
-        Height = Tall;
+        Height = LobbyTab.HeaderHeight;
         MaxSize = new Vector2(1080, float.MaxValue);
         Anchor = At.Top;
         Padding = new Edges(36, 28, 28, 0);

@@ -6,8 +6,9 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Redirects;
 using Brightloom.Vantra.Meta.Storefront;
 using Keystave.Injection;
 

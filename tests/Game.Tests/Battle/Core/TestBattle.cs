@@ -4,10 +4,10 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Physics;
 using Brightloom.Engine.Sound;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Run;
-using Brightloom.Vantra.Content;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Keystave.Injection;
 

@@ -1,6 +1,6 @@
+using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Progression;
-using Brightloom.Vantra.Stage;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tests.Meta.Features;

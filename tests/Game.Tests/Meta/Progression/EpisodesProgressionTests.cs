@@ -1,9 +1,9 @@
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Revival;
-using Brightloom.Vantra.Stage;
 using Keystave.Modules;
 using Keystave.Saves;
 

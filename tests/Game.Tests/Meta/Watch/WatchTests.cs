@@ -1,6 +1,6 @@
 using Brightloom.Engine.Frame;
-using Brightloom.Framework.Tests.Time;
 using Brightloom.Framework.Localization;
+using Brightloom.Framework.Tests.Time;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;

@@ -3,8 +3,8 @@ using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Vantra.Battle.Abilities.Cards;
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Balance;

@@ -3,7 +3,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Balance;

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
 
 namespace Brightloom.Vantra.Tools.Screens.Balance;
 

@@ -3,12 +3,10 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
-using Brightloom.Vantra.Battle.Abilities.Activation;
-using Brightloom.Vantra.Battle.Abilities.Skills;
-using Brightloom.Vantra.Battle.Core.Looks;
-using Brightloom.Vantra.Battle.Core.Player;
-using Brightloom.Vantra.Battle.Core.Run;
-using Brightloom.Vantra.Content;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Looks;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;

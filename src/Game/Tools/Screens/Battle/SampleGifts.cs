@@ -1,15 +1,14 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
-
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Looks;
-using Brightloom.Vantra.Battle.Core.Player;
-using Brightloom.Vantra.Battle.Core.Shields;
-using Brightloom.Vantra.Content;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Player;
+using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 

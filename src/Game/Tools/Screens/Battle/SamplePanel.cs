@@ -1,7 +1,8 @@
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Features;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Look;
 using Keystave.Injection;
 

@@ -2,8 +2,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Battle.Abilities.Activation;
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 

@@ -3,11 +3,10 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Scenes;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Run;
-using Brightloom.Vantra.Battle.Core.Shields;
-using Brightloom.Vantra.Content;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;

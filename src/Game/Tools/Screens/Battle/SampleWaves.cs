@@ -3,13 +3,13 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Physics;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Deaths;
-using Brightloom.Vantra.Battle.Core.Movement;
-using Brightloom.Vantra.Battle.Core.Relocation;
-using Brightloom.Vantra.Battle.Core.Run;
-using Brightloom.Vantra.Content;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Waves;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 

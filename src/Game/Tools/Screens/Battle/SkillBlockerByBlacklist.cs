@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 

@@ -6,9 +6,9 @@ using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow.Lobby;
-using Brightloom.Vantra.Flow.Redirects;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Meta.Redirects;
 using Keystave.Commands;
 using Keystave.Injection;
 

@@ -1,6 +1,5 @@
 using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Abilities.Activation;
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Tests.Battle.Core;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Activation;

@@ -1,9 +1,7 @@
-using Brightloom.Vantra.Battle.Abilities.Activation;
-using Brightloom.Vantra.Battle.Abilities.Boosters;
-using Brightloom.Vantra.Battle.Abilities.Skills;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Drops;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Tests.Battle.Core;
 using Newtonsoft.Json;
 

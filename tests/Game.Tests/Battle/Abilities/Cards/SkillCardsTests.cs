@@ -1,7 +1,7 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Battle.Abilities.Cards;
-using Brightloom.Vantra.Battle.Abilities.Skills;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Tests.Content;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Cards;

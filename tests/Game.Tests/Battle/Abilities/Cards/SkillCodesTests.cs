@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Battle.Abilities.Cards;
+using Brightloom.Vantra.Battle.Show.Cards;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Cards;
 

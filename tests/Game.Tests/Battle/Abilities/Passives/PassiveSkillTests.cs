@@ -1,11 +1,10 @@
 using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Abilities.Activation;
-using Brightloom.Vantra.Battle.Abilities.Skills;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Deaths;
-using Brightloom.Vantra.Battle.Core.Movement;
-using Brightloom.Vantra.Battle.Core.Stats;
-using Brightloom.Vantra.Content;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Stats;
 using Brightloom.Vantra.Tests.Battle.Core;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Passives;

@@ -1,5 +1,5 @@
 using Brightloom.Engine.Maths;
-using Brightloom.Vantra.Battle.Abilities.Shots;
+using Brightloom.Vantra.Battle.Rules.Weapons;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Shots;
 

@@ -1,14 +1,13 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Abilities.Shots;
-using Brightloom.Vantra.Battle.Abilities.Weapons;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Deaths;
-using Brightloom.Vantra.Battle.Core.Movement;
-using Brightloom.Vantra.Battle.Core.Stages;
-using Brightloom.Vantra.Battle.Core.Stats;
-using Brightloom.Vantra.Content.Skills;
+using Brightloom.Vantra.Battle.Content.Skills;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Rules.Stats;
+using Brightloom.Vantra.Battle.Rules.Waves;
+using Brightloom.Vantra.Battle.Rules.Weapons;
 using Brightloom.Vantra.Tests.Battle.Core;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Shots;
@@ -79,10 +78,10 @@ public sealed class SpawnOnEndTests
         using var battle = new TestBattle();
         Entity creep = battle.AddCreep(Place);
         ShotDesign blast = Bursts.Blast(size: 3, damage: 2, knock: 0) with { Life = 1 };
-        Template template = blast.Create("test", null, Vantra.Battle.Core.Characters.TeamId.Player, isMain: false, battle.Loop.Platform.Pictures).Shot;
+        Template template = blast.Create("test", null, Vantra.Battle.Rules.Characters.TeamId.Player, isMain: false, battle.Loop.Platform.Pictures).Shot;
         Entity shot = battle.World.Create(template);
         battle.Of<LocalTransform>(shot).Point = Place;
-        battle.World.Add(shot, new Vantra.Battle.Core.Characters.TeamMarker());
+        battle.World.Add(shot, new Vantra.Battle.Rules.Characters.TeamMarker());
         battle.Steps(20);
         Entity late = battle.AddCreep(Place + Vector2.UnitX);
         battle.Steps(20);

@@ -1,14 +1,14 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Abilities.Weapons;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Player;
-using Brightloom.Vantra.Battle.Core.Run;
-using Brightloom.Vantra.Battle.Core.Stages;
-using Brightloom.Vantra.Battle.Core.Stats;
-using Brightloom.Vantra.Content;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Player;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Stats;
+using Brightloom.Vantra.Battle.Rules.Waves;
+using Brightloom.Vantra.Battle.Rules.Weapons;
 using Brightloom.Vantra.Tests.Battle.Core;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Weapons;

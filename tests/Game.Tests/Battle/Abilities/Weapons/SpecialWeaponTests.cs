@@ -1,8 +1,7 @@
 using System.Numerics;
-using Brightloom.Vantra.Battle.Abilities.Activation;
-using Brightloom.Vantra.Battle.Abilities.Skills;
-using Brightloom.Vantra.Battle.Abilities.Weapons;
-using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Weapons;
 using Brightloom.Vantra.Tests.Battle.Core;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Weapons;

@@ -1,11 +1,11 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Abilities.Weapons;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Movement;
-using Brightloom.Vantra.Battle.Core.Run;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Weapons;
 using Brightloom.Vantra.Tests.Battle.Core;
 
 namespace Brightloom.Vantra.Tests.Battle.Abilities.Weapons;

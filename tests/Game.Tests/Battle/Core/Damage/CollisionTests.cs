@@ -1,13 +1,12 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Abilities.Activation;
-using Brightloom.Vantra.Battle.Abilities.Skills;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Deaths;
-using Brightloom.Vantra.Battle.Core.Features;
-using Brightloom.Vantra.Battle.Core.Stats;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Stats;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Damage;
 

@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Battle.Core.Damage;
+using Brightloom.Vantra.Battle.Rules.Damage;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Damage;
 

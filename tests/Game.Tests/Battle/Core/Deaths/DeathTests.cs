@@ -1,9 +1,8 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Deaths;
-using Brightloom.Vantra.Battle.Core.Relocation;
-using Brightloom.Vantra.Battle.Core.Stages;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Waves;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Deaths;
 

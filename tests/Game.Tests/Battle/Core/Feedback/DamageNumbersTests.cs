@@ -1,6 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Core.Feedback;
+using Brightloom.Vantra.Battle.Show.Feedback;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Feedback;
 

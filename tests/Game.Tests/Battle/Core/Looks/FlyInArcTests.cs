@@ -2,8 +2,8 @@ using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Sound;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Core.Looks;
-using Brightloom.Vantra.Battle.Core.Movement;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Looks;
 

@@ -3,9 +3,9 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Sound;
-using Brightloom.Vantra.Battle.Core.Deaths;
-using Brightloom.Vantra.Battle.Core.Looks;
-using Brightloom.Vantra.Battle.Core.Shields;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Looks;
 

@@ -2,9 +2,8 @@ using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Physics;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Core.Movement;
-using Brightloom.Vantra.Battle.Core.Rotation;
-using Brightloom.Vantra.Battle.Core.Stages;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Rules.Waves;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Movement;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Core.Movement;
+using Brightloom.Vantra.Battle.Rules.Movement;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Movement;
 

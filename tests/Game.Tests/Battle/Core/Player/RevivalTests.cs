@@ -1,9 +1,9 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Abilities.Weapons;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Player;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Player;
+using Brightloom.Vantra.Battle.Rules.Weapons;
 using Brightloom.Vantra.Tests.Battle.Abilities.Weapons;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Player;

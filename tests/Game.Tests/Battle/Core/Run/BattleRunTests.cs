@@ -2,11 +2,11 @@ using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Sound;
 using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Movement;
-using Brightloom.Vantra.Battle.Core.Run;
-using Brightloom.Vantra.Battle.Core.Stats;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Stats;
 using Brightloom.Vantra.Tools.Screens.Battle;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Run;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Shields;
+using Brightloom.Vantra.Battle.Rules.Damage;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Shields;
 

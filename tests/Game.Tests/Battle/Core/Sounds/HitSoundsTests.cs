@@ -1,10 +1,9 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Abilities.Activation;
-using Brightloom.Vantra.Battle.Abilities.Skills;
-using Brightloom.Vantra.Battle.Core.Characters;
-using Brightloom.Vantra.Battle.Core.Damage;
-using Brightloom.Vantra.Battle.Core.Sounds;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Sounds;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Sounds;
 
@@ -79,7 +78,7 @@ public sealed class HitSoundsTests
         battle.Steps(10);
         Assert.Equal(["Battle/fuse-lit"], speaker.Played);
 
-        battle.World.Add<Vantra.Battle.Core.Deaths.DestroyEntityTag>(mine);
+        battle.World.Add<Vantra.Battle.Rules.Deaths.DestroyEntityTag>(mine);
         battle.Steps(2);
         Assert.Equal(["Battle/fuse-lit", "Battle/firework"], speaker.Played);
     }

@@ -1,5 +1,5 @@
 using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Core.Stages;
+using Brightloom.Vantra.Battle.Rules.Waves;
 
 namespace Brightloom.Vantra.Tests.Battle.Core.Stages;
 

@@ -1,0 +1,57 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Motion;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Battle.Rules.Player;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Stats;
+using Brightloom.Vantra.Battle.Rules.Waves;
+using Brightloom.Vantra.Battle.Show.Feedback;
+using Brightloom.Vantra.Battle.Show.Looks;
+using Brightloom.Vantra.Battle.Show.Sounds;
+using Keystave.Injection;
+using Keystave.Modules;
+using Keystave.Scenes;
+
+namespace Brightloom.Vantra.Battle;
+
+/// <summary>Binds the services that live as long as one battle.</summary>
+[Install]
+public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
+{
+    public override string SceneName => "Stage";
+
+    public override void Install(IServicesRegistry services)
+    {
+        var camera = new Camera(screen) { Size = 11 };
+        services.Add<Camera>().ImplementedByInstance(camera);
+        services.Add<Particles>().ImplementedByInstance(new Particles(layer: 1, () => camera.View));
+        services.Add<FollowPlayer>().ImplementedBy<FollowPlayer>().AsSingleton();
+        services.Add<BattlePainter>().ImplementedBy<BattlePainter>().AsSingleton();
+        services.Add<HeroBars>().ImplementedBy<HeroBars>().AsSingleton();
+        services.Add<DamageNumbers>().ImplementedBy<DamageNumbers>().AsSingleton();
+        services.Add<Alarm>().ImplementedBy<Alarm>().AsSingleton();
+        services.Add<BattleSounds>().ImplementedBy<BattleSounds>().AsSingleton();
+        services.Add<World>().ImplementedBy<World>().AsSingleton();
+        services.Add<BattleRun>().ImplementedBy<BattleRun>().AsSingleton();
+        services.Add<BattleRandom>().ImplementedBy<BattleRandom>().AsSingleton();
+        services.Add<StatModifiers>().ImplementedBy<StatModifiers>().AsSingleton();
+        services.Add<ISteeringSource>().ImplementedBy<PlayerSteering>().AsSingleton();
+        services.Add<PlayerMovementInfo>().ImplementedBy<PlayerMovementInfo>().AsSingleton();
+        services.Add<KilledEnemies>().ImplementedBy<KilledEnemies>().AsSingleton();
+        services.Add<IEnemyBasicParametersProvider>().ImplementedBy<EnemyBasicParametersProvider>().AsSingleton();
+        services.Add<ISummonOverridesProvider, ISummonOverridesRegistry>().ImplementedBy<SummonOverridesProvider>().AsSingleton();
+        services.Add<CreepTemplates>().ImplementedBy<CreepTemplates>().AsSingleton();
+        services.Add<SafeArea>().ImplementedBy<SafeArea>().AsSingleton();
+        services.Add<SkillTemplates>().ImplementedBy<SkillTemplates>().AsSingleton();
+        services.Add<AvailableSkills>().ImplementedBy<AvailableSkills>().AsSingleton();
+        services.Add<PlayerSkills>().ImplementedBy<PlayerSkills>().AsSingleton();
+        services.Add<PlayerGold>().ImplementedBy<PlayerGold>().AsSingleton();
+        services.Add<BoosterGiver>().ImplementedBy<BoosterGiver>().AsSingleton();
+        services.Add<SkillsActivator>().ImplementedBy<SkillsActivator>().AsSingleton();
+    }
+}

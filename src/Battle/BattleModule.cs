@@ -1,0 +1,17 @@
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Keystave.Injection;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Battle;
+
+/// <summary>Binds what battles share and what outlives them.</summary>
+public sealed class BattleModule : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services)
+    {
+        services.Add<BattleSettings>().ImplementedByInstance(new BattleSettings());
+        services.Add<HealBoosterValue>().ImplementedBy<HealBoosterValue>().AsSingleton();
+        services.Add<CoreFeatures>().ImplementedBy<CoreFeatures>().AsSingleton();
+    }
+}

@@ -1,0 +1,39 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Vantra.Battle.Content.Skills;
+
+namespace Brightloom.Vantra.Battle.Content;
+
+/// <summary>One kind of creep as <see cref="Creeps"/> lists them. How strong it is stands in enemy_parameters.json.</summary>
+/// <param name="Name">Its id in the tables; also its picture, unless <see cref="Picture"/> names another.</param>
+/// <param name="Size">Width of the picture in world units.</param>
+/// <param name="Thread">The colour in which it unravels.</param>
+public sealed record CreepKind(string Name, float Size, string Thread)
+{
+    public string Picture { get; init; } = Name;
+
+    /// <summary>Radius of the body as a share of the picture's width.</summary>
+    public float Girth { get; init; } = 0.3f;
+
+    /// <summary>Seconds between two frames of its walk.</summary>
+    public float Step { get; init; } = 0.11f;
+
+    /// <summary>The strength of a blow that it withstands without being thrown back.</summary>
+    public float Weight { get; init; } = 1;
+
+    /// <summary>Flies over the others and over walls.</summary>
+    public bool Flies { get; init; }
+
+    /// <summary>Stops now and then, and rushes at the hero.</summary>
+    public Dash? Dash { get; init; }
+
+    /// <summary>Shoots at the hero when he is near.</summary>
+    public WeaponDesign? Weapon { get; init; }
+
+    /// <summary>Calls others.</summary>
+    public SummonWeaponDesign? Summons { get; init; }
+
+    /// <summary>Wears a golden crown.</summary>
+    public bool IsElite { get; init; }
+
+    public Color ThreadColor => Color.Hex(Thread);
+}

@@ -1,0 +1,318 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Physics;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Stats;
+using Brightloom.Vantra.Battle.Rules.Weapons;
+using Brightloom.Vantra.Battle.Show.Looks;
+using Brightloom.Vantra.Battle.Show.Sounds;
+
+namespace Brightloom.Vantra.Battle.Content.Skills;
+
+/// <summary>What a weapon sends into the arena.</summary>
+public sealed record ShotDesign
+{
+    /// <summary>In front of the crowd, and those of enemies in front of everything.</summary>
+    private const float HerosDepth = -20, EnemysDepth = -40;
+
+    public required string Picture { get; init; }
+
+    /// <summary>Width of the picture in world units.</summary>
+    public required float Size { get; init; }
+
+    /// <summary>Seconds between two frames of the picture, if it goes round.</summary>
+    public float Step { get; init; } = 0.1f;
+
+    /// <summary>Radius within which it hits, as a share of its size.</summary>
+    public float Girth { get; init; } = 0.2f;
+
+    /// <summary>As many times the hero's attack, or the bite of the enemy who fires it.</summary>
+    public required float Damage { get; init; }
+
+    /// <summary>Seconds until it hurts the same one again; 0 for never while the touch lasts.</summary>
+    public float HitPeriod { get; init; }
+
+    /// <summary>How many it hits before it ends; 0 for any number.</summary>
+    public int Hits { get; init; } = 1;
+
+    /// <summary>How hard it throws back.</summary>
+    public float Knock { get; init; }
+
+    /// <summary>World units a second.</summary>
+    public float Speed { get; init; }
+
+    /// <summary>Speed lost in a second, until it comes back.</summary>
+    public float PullBack { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public required float Life { get; init; }
+
+    /// <summary>Turns a second.</summary>
+    public float Spin { get; init; }
+
+    /// <summary>
+    /// A blow with something in the hero's hand, swept over the half circle before him; the picture is played once. It also
+    /// beats away what enemies shoot.
+    /// </summary>
+    public bool IsSwing { get; init; }
+
+    /// <summary>Hurts only in its first moment, the picture is played once in its whole life.</summary>
+    public bool IsBlast { get; init; }
+
+    /// <summary>Keeps the way it was drawn.</summary>
+    public bool IsUpright { get; init; }
+
+    /// <summary>Lies below the creatures.</summary>
+    public bool IsFlat { get; init; }
+
+    /// <summary>Share of its size by which the picture is raised over the place where it hits.</summary>
+    public float Lift { get; init; }
+
+    /// <summary>Degrees by which the picture is turned against the flight.</summary>
+    public float Turn { get; init; }
+
+    /// <summary>Hangs on the weapon and turns with it.</summary>
+    public bool StaysWithWeapon { get; init; }
+
+    /// <summary>Speed that it gains downwards in a second.</summary>
+    public float Gravity { get; init; }
+
+    /// <summary>Turns back at the edges of the picture.</summary>
+    public bool BouncesAtEdge { get; init; }
+
+    /// <summary>Turns back from everybody it hits.</summary>
+    public bool BouncesOffEnemies { get; init; }
+
+    /// <summary>How eagerly it turns towards its target.</summary>
+    public float Homing { get; init; }
+
+    /// <summary>Degrees a second in which it turns, clockwise, from one enemy to the next.</summary>
+    public float Hunting { get; init; }
+
+    /// <summary>Circles the place where the hero stood, further and further out. In turns a second.</summary>
+    public float Spiral { get; init; }
+
+    /// <summary>Creeps after the hero.</summary>
+    public bool FollowsHero { get; init; }
+
+    /// <summary>The share of their speed that it takes from those inside.</summary>
+    public float Slowing { get; init; }
+
+    /// <summary>Is thrown at a place in a high arc and ends there.</summary>
+    public bool EndsAtTarget { get; init; }
+
+    /// <summary>What it leaves where it ends.</summary>
+    public EndDesign[] Ends { get; init; } = [];
+
+    /// <summary>A weapon that it takes along.</summary>
+    public WeaponDesign? Weapon { get; init; }
+
+    /// <param name="source">The skill or enemy that fires it, to whom its damage is counted.</param>
+    /// <param name="sound">What follows "weapon." in SoundTable.json.</param>
+    internal Projectile Create(string source, string? sound, TeamId team, bool isMain, IPictures pictures)
+    {
+        bool isHeros = team == TeamId.Player;
+        Picture[] frames = pictures.Frames(Picture);
+        Template shot = new Template(source + " shot")
+            .With(LocalTransform.At(default))
+            .With(Appearance.Of(frames, Size) with { Lift = Lift * Size, IsFlat = IsFlat, Shadow = EndsAtTarget ? Size / 2 : 0 })
+            .With(new EntityLifetime(Life));
+        if (sound is not null)
+        {
+            shot.With(new EntitySounds { Start = "weapon." + sound, Bounce = BouncesAtEdge ? "weapon.bounce" : null });
+        }
+
+        if (isHeros && Life > 1 && !EndsAtTarget)
+        {
+            // What stays for longer comes and goes softly. Not so the enemies': danger is as large as it looks.
+            shot.With(new LookChange(0.15f) { FromSize = 0.3f, Growth = Ease.OutBack }).With<ShrinksAtEnd>();
+        }
+
+        AddFlight(shot);
+        AddTricks(shot);
+        AddEnds(shot, source, team, pictures);
+        if (Damage > 0 || Hits > 0)
+        {
+            AddHits(shot, source, isHeros, isMain);
+        }
+
+        if (frames.Length > 1)
+        {
+            shot.With(IsSwing || IsBlast
+                ? new FrameAnimation { Count = frames.Length, Period = Life / frames.Length, PlaysOnce = true }
+                : new FrameAnimation { Count = frames.Length, Period = Step, Fade = Step / 2 });
+        }
+
+        return new Projectile
+        {
+            Shot = shot,
+            Scale = 1,
+            Depth = isHeros ? HerosDepth : EnemysDepth,
+            Flies = Speed > 0,
+            IsUpright = IsUpright,
+            Turn = float.DegreesToRadians(Turn),
+            StaysWithWeapon = StaysWithWeapon,
+            EndsWithWeapon = float.IsPositiveInfinity(Life),
+            PullBack = PullBack,
+            Reach = Speed * Life,
+        };
+    }
+
+    private uint Reacts(bool isHeros) => !isHeros ? CollisionLayers.Player
+        : CollisionLayers.Enemy | CollisionLayers.Box | (IsSwing ? CollisionLayers.EnemyShot : 0);
+
+    private static Shape HalfCircle(float reach) =>
+        new() { HalfCore = new(0, reach * 0.45f), Radius = reach * 0.5f, Offset = new(reach * 0.45f, 0) };
+
+    private void AddFlight(Template shot)
+    {
+        if (Speed > 0)
+        {
+            shot.With(new MoveSpeed(Speed));
+        }
+
+        if (Spin != 0)
+        {
+            shot.With(new Rotate(Spin * MathF.Tau));
+        }
+
+        if (IsSwing)
+        {
+            shot.With<AddPlayerMoveDelta>().With<IgnoresSkillDuration>().With<DamageDestroyerTag>();
+        }
+    }
+
+    private void AddTricks(Template shot)
+    {
+        if (Gravity > 0)
+        {
+            shot.With(new GravityFactor { Value = new(0, -Gravity) });
+        }
+
+        if (BouncesAtEdge)
+        {
+            shot.WithItems(default(BounceRect));
+        }
+
+        if (BouncesOffEnemies)
+        {
+            shot.With<BounceOnHit>().With(new HitSound { Id = "weapon.bounce" });
+        }
+
+        if (Homing > 0)
+        {
+            shot.With(new TargetFactor { Value = Homing });
+        }
+
+        if (Hunting > 0)
+        {
+            shot.With(new Hunt { TurnSpeed = float.DegreesToRadians(-Hunting), Modifier = 1, Range = 6 });
+        }
+
+        if (Spiral != 0)
+        {
+            shot.With(new RotateAroundPlayerPosition { Speed = Spiral * MathF.Tau });
+        }
+
+        if (FollowsHero)
+        {
+            shot.With<MoveToPlayer>();
+        }
+
+        if (float.IsPositiveInfinity(Life))
+        {
+            shot.With(new GrowsWithSkillRange { InitialScale = 1 });
+            if (BouncesAtEdge)
+            {
+                // So the hero never leaves it behind.
+                shot.With<AddPlayerMoveDelta>();
+            }
+        }
+
+        if (Speed > 0 && Spin == 0 && !IsUpright)
+        {
+            shot.With<LookAtMovingDirection>();
+        }
+    }
+
+    private void AddEnds(Template shot, string source, TeamId team, IPictures pictures)
+    {
+        if (EndsAtTarget)
+        {
+            shot.With<DestroyWhenNearTarget>().With<FlyInArc>();
+        }
+
+        if (Ends.Length > 0)
+        {
+            shot.WithItems(Array.ConvertAll(Ends, end => end.Create(source, team, pictures)));
+        }
+
+        Weapon?.Mount(shot, source, team, pictures);
+    }
+
+    private void AddHits(Template shot, string source, bool isHeros, bool isMain)
+    {
+        shot.With(new Collider
+        {
+            Kind = ColliderKind.Sensor,
+            Category = isHeros ? CollisionLayers.PlayerShot : CollisionLayers.EnemyShot,
+            Mask = Reacts(isHeros),
+            Shape = IsSwing ? HalfCircle(Size * 0.45f) : Shape.Circle(Size * Girth),
+        })
+            .With(new DamageAmount { Multiplier = isHeros ? 1 : Damage, OncePerCollision = HitPeriod == 0 })
+            .With(new DamageMarker { Type = IsSwing ? DamageType.Melee : DamageType.Projectile })
+            .With(new DamageSource { Id = source })
+            .WithItems<DamagingCollision>();
+        if (isHeros)
+        {
+            shot.With(new AdjustDamage { Multiplier = Damage })
+                .With<CriticalHitChance>()
+                .With<NeedEntityRandom>();
+        }
+        else
+        {
+            shot.With<DamageDestroyableTag>();
+        }
+
+        if (isMain)
+        {
+            shot.With<MainWeaponShotTag>();
+        }
+
+        if (IsBlast)
+        {
+            shot.With(new HurtsAtFirst { Seconds = HurtsAtFirst.BlastSeconds }).With<IgnoresSkillDuration>();
+        }
+
+        if (Slowing > 0)
+        {
+            shot.With(new SlowField { Radius = Size * Girth, Slowing = Slowing });
+        }
+
+        if (Hits == 1)
+        {
+            shot.With<DestroyOnCollision>();
+        }
+        else if (Hits > 1)
+        {
+            shot.With(new CollisionHitsToDestroy(Hits));
+        }
+
+        if (HitPeriod > 0)
+        {
+            shot.With(new SkipDamageWeapon { Delay = HitPeriod });
+        }
+
+        if (Knock > 0)
+        {
+            shot.With(new ImpulseDealer { Value = Knock });
+        }
+    }
+}

@@ -1,0 +1,172 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Weapons;
+
+namespace Brightloom.Vantra.Battle.Content.Skills;
+
+/// <summary>A weapon that fires shots. Angles are in degrees.</summary>
+public sealed record WeaponDesign : SkillDesign
+{
+    public required ShotDesign Shot { get; init; }
+
+    public AimKind Aim { get; init; } = AimKind.NearestEnemy;
+
+    /// <summary>How far from itself <see cref="AimKind.RandomEnemy"/> looks for the next.</summary>
+    public float AimRadius { get; init; }
+
+    /// <summary>The angle that the aim uses, if it uses one.</summary>
+    public float AimAngle { get; init; }
+
+    /// <summary>Degrees a second in which <see cref="AimKind.CirclingHero"/> goes round.</summary>
+    public float AimTurn { get; init; }
+
+    /// <summary>Strikes where the target stands instead of flying there.</summary>
+    public bool IsAtTarget { get; init; }
+
+    /// <summary>How far it finds targets; 0 for any distance.</summary>
+    public float Range { get; init; }
+
+    /// <summary>Seconds between two salvos; infinite for a single one.</summary>
+    public required float Cooldown { get; init; }
+
+    /// <summary>Seconds before the first shot.</summary>
+    public float FirstDelay { get; init; }
+
+    /// <summary>Shots that follow each other.</summary>
+    public int Salvo { get; init; } = 1;
+
+    /// <summary>Seconds between them.</summary>
+    public float Rate { get; init; } = 0.1f;
+
+    /// <summary>By so much each of them is turned against the one before.</summary>
+    public float Turn { get; init; }
+
+    /// <summary>Shots side by side.</summary>
+    public int Fan { get; init; } = 1;
+
+    /// <summary>The angle between two of them.</summary>
+    public float Scatter { get; init; }
+
+    /// <summary>The angle within which shots go astray.</summary>
+    public float Spread { get; init; }
+
+    /// <summary>How far from the middle of its owner a shot begins.</summary>
+    public float Distance { get; init; } = 0.4f;
+
+    /// <summary>Turns a second that it makes with all that hangs on it.</summary>
+    public float Spin { get; init; }
+
+    /// <summary>The weapon is a bird that keeps to a place near the hero.</summary>
+    public BirdDesign? Bird { get; init; }
+
+    /// <summary>Its shots bounce in a room of this size around the place where they are released, as many as the fan has.</summary>
+    public Vector2? Room { get; init; }
+
+    /// <summary>Percent of the hero's health won back for a hit.</summary>
+    public float Heal { get; init; }
+
+    /// <summary>How often a salvo may heal.</summary>
+    public int HealsPerSalvo { get; init; } = 1;
+
+    /// <summary>Heard with every shot; what follows "weapon." in SoundTable.json.</summary>
+    public required string Sound { get; init; }
+
+    /// <summary>A weapon that appears for a moment after every few salvos.</summary>
+    public WeaponDesign? Surprise { get; init; }
+
+    public int SurpriseEvery { get; init; } = 3;
+
+    public override Template Create(SkillType type, IPictures pictures)
+    {
+        Template weapon = new Template(type.Id).With(Bird?.Follow ?? default);
+        Bird?.Dress(weapon, pictures);
+        Arm(weapon, type.Id, TeamId.Player, type.IsWeapon, pictures);
+        if (Surprise is not null)
+        {
+            Template surprise = Surprise.Create(type, pictures).With(new EntityLifetime(1));
+            weapon.WithItems(new SpawnOnCooldown { Template = surprise, Every = SurpriseEvery });
+        }
+
+        return weapon;
+    }
+
+    /// <summary>Puts the weapon into an enemy's hands. Its damage follows the enemy's own.</summary>
+    public void GiveTo(Template enemy, string name, IPictures pictures)
+    {
+        Template weapon = enemy.Child("weapon").With(new DamageAmount { Multiplier = Shot.Damage, OncePerCollision = true });
+        Arm(weapon, name, TeamId.Enemy, isMain: false, pictures);
+    }
+
+    /// <summary>Lets a shot take the weapon along.</summary>
+    internal void Mount(Template shot, string name, TeamId team, IPictures pictures)
+    {
+        if (team == TeamId.Enemy)
+        {
+            GiveTo(shot, name, pictures);
+        }
+        else
+        {
+            Arm(shot.Child("weapon"), name, team, isMain: false, pictures);
+        }
+    }
+
+    /// <summary>Then the fan has no middle, and its first shot goes to the target.</summary>
+    private bool IsAllAround => Fan * Scatter == 360;
+
+    private void Arm(Template weapon, string name, TeamId team, bool isMain, IPictures pictures)
+    {
+        weapon.With(LocalTransform.At(new Vector3(0, 0, Bird is null ? 0 : BirdDesign.Depth)))
+            .With(new TeamMarker { TeamId = team })
+            .With<NeedEntityRandom>()
+            .With(new Weapon { Range = Range, IsMain = isMain })
+            .With(new ShotTimer { Salvo = Salvo, Rate = Rate, Cooldown = Cooldown, Value = FirstDelay })
+            .With<Target>()
+            .WithItems(Shot.Create(name, Sound, team, isMain, pictures))
+            .WithItems<WeaponDamageInflicted>();
+        if (Room is { } room)
+        {
+            weapon.With(new Shuttles { Count = Fan, Room = room, Padding = room.Y / 6, Radius = Shot.Size * Shot.Girth });
+        }
+        else
+        {
+            AddAim(weapon);
+        }
+
+        if (Spin != 0)
+        {
+            weapon.With(new Rotate(Spin * MathF.Tau)).With<TurnsWithSkillSpeed>();
+        }
+
+        if (Heal > 0)
+        {
+            weapon.With(new HealAfterDealingDamage { Percent = Heal, MostPerSalvo = HealsPerSalvo });
+        }
+    }
+
+    private void AddAim(Template weapon) => weapon
+        .With(new Aim
+        {
+            Kind = Aim,
+            Radius = AimRadius,
+            Angle = float.DegreesToRadians(AimAngle),
+            Turn = float.DegreesToRadians(AimTurn),
+        })
+        .With(new Muzzle
+        {
+            Fan = Fan,
+            Scatter = float.DegreesToRadians(Scatter),
+            Distance = Distance,
+            IsAtTarget = IsAtTarget,
+            FirstStep = IsAllAround ? float.DegreesToRadians(Scatter * (Fan - 1) / 2) : 0,
+            Step = float.DegreesToRadians(Turn),
+            Spread = float.DegreesToRadians(Spread),
+        });
+}

@@ -1,0 +1,3 @@
+namespace Brightloom.Vantra.Battle.Rules.Characters;
+
+public struct EliteEnemyTag;

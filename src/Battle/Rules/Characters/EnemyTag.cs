@@ -1,0 +1,4 @@
+namespace Brightloom.Vantra.Battle.Rules.Characters;
+
+/// <summary>Every enemy, bosses included, also while its body unravels.</summary>
+public struct EnemyTag;

@@ -1,0 +1,4 @@
+namespace Brightloom.Vantra.Battle.Rules.Characters;
+
+/// <summary>A flying enemy: it may appear outside the walls.</summary>
+public struct IgnoreStageBoundariesTag;

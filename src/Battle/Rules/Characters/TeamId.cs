@@ -1,0 +1,7 @@
+namespace Brightloom.Vantra.Battle.Rules.Characters;
+
+public enum TeamId
+{
+    Player,
+    Enemy,
+}

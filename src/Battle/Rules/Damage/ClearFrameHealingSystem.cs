@@ -1,0 +1,18 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+
+namespace Brightloom.Vantra.Battle.Rules.Damage;
+
+public sealed class ClearFrameHealingSystem(World world) : EntitySystem(world)
+{
+    private readonly Query all = world.With<HitPoints>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+
+    protected override void OnUpdate()
+    {
+        foreach (Row row in all)
+        {
+            healths[row].EndFrameHealing();
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Brightloom.Vantra.Battle.Rules.Damage;
+
+public enum DamageType
+{
+    Melee,
+    Projectile,
+}

@@ -1,0 +1,33 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Waves;
+
+namespace Brightloom.Vantra.Battle.Rules.Damage;
+
+/// <summary>For which wave an enemy and all that comes from him count.</summary>
+internal sealed class EnemyOrigins(World world)
+{
+    private readonly Components<WaveId> waves = world.Of<WaveId>();
+    private readonly Components<ShotWaveNumber> shotWaves = world.Of<ShotWaveNumber>();
+    private readonly Components<SummonTag> summons = world.Of<SummonTag>();
+
+    /// <param name="enemy">Himself, or a shot of his.</param>
+    public int? WaveOf(Entity enemy) => waves.TryGet(enemy, out WaveId wave) ? wave.Number
+        : shotWaves.TryGet(enemy, out ShotWaveNumber shot) ? shot.Value
+        : null;
+
+    /// <summary>Tells a shot what is asked of it when its owner may be gone.</summary>
+    /// <param name="owner">Whoever fires it or leaves it behind: an enemy, or a shot of his.</param>
+    public void HandOver(Entity owner, Entity shot, CommandBuffer commands)
+    {
+        if (WaveOf(owner) is { } wave)
+        {
+            commands.Add(shot, new ShotWaveNumber { Value = wave });
+        }
+
+        if (summons.Has(owner))
+        {
+            commands.Add(shot, default(SummonTag));
+        }
+    }
+}

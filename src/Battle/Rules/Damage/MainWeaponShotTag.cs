@@ -1,0 +1,3 @@
+namespace Brightloom.Vantra.Battle.Rules.Damage;
+
+public struct MainWeaponShotTag;

@@ -1,0 +1,21 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+
+namespace Brightloom.Vantra.Battle.Rules.Damage;
+
+public sealed class MarkOutdatedCollisionsSystem(World world) : EntitySystem(world)
+{
+    private readonly Query dealers = world.With<Items<DamagingCollision>>();
+    private readonly Components<Items<DamagingCollision>> collisions = world.Of<Items<DamagingCollision>>();
+
+    protected override void OnUpdate()
+    {
+        foreach (Row dealer in dealers)
+        {
+            foreach (ref DamagingCollision collision in collisions[dealer])
+            {
+                collision.Outdated = true;
+            }
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Brightloom.Vantra.Battle.Rules.Damage;
+
+/// <summary>Takes whole hits in place of its entity's health.</summary>
+public struct Shield
+{
+    /// <summary>Hits it can still take.</summary>
+    public int Hits;
+
+    /// <summary>Off: it holds for as long as its entity lives.</summary>
+    public bool CanBeDestroyed;
+
+    /// <summary>Seconds for which it goes on protecting after the last of its hits.</summary>
+    public float TimeBeforeDestruction;
+
+    /// <summary>Whoever ends with a shield of this name does so when this one breaks; see <see cref="DestroyWithShield"/>.</summary>
+    public string? Name;
+
+    /// <summary>Hits it has taken so far.</summary>
+    public int Taken { get; private set; }
+
+    public static Shield Eternal => default;
+
+    public readonly bool IsSpent => CanBeDestroyed && Hits < 1;
+
+    public readonly bool IsDestroyed => IsSpent && TimeBeforeDestruction <= 0;
+
+    /// <param name="immunity">Seconds of protection after the last hit.</param>
+    public static Shield Against(int hits, float immunity = 0) =>
+        new() { Hits = hits, CanBeDestroyed = true, TimeBeforeDestruction = immunity };
+
+    /// <summary>Protects for some seconds, however many hits there are.</summary>
+    public static Shield For(float seconds) => Against(hits: 0, seconds);
+
+    /// <summary>True if it takes the hit.</summary>
+    public bool Absorb()
+    {
+        if (IsDestroyed)
+        {
+            return false;
+        }
+
+        Taken++;
+
+        // Never below zero: shields that last for a time may be hit in every frame.
+        Hits = CanBeDestroyed && Hits > 0 ? Hits - 1 : Hits;
+        return true;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brightloom.Vantra.Battle.Rules.Movement;
+
+/// <summary>Points where it flies.</summary>
+public struct LookAtMovingDirection;

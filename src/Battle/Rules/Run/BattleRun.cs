@@ -1,0 +1,56 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Engine.Transforms;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Battle.Rules.Run;
+
+/// <summary>
+/// One battle: a world of its own with all systems in the order of <see cref="FrameOrder"/>. It lives as long as the
+/// services of its stage, so that the next battle finds nothing of this one.
+/// </summary>
+public sealed class BattleRun(World world, BattleSettings settings, Container services)
+{
+    private readonly List<EntitySystem> paused = [];
+
+    public World World { get; } = world;
+
+    public bool IsPaused { get; private set; }
+
+    public void Start()
+    {
+        World.Systems.Factory = (type, _) => (EntitySystem)services.Create(type);
+        FrameOrder.Fill(World.Systems.Root, settings.IsShown);
+    }
+
+    public void Update(float delta) => World.Update(delta);
+
+    /// <summary>
+    /// Stops the rules. What is done on request goes on: a skill that is chosen during the pause appears at once.
+    /// </summary>
+    public void Pause()
+    {
+        if (IsPaused)
+        {
+            return;
+        }
+
+        IsPaused = true;
+        foreach (EntitySystem system in World.Systems.Root.Members)
+        {
+            if (system.Enabled && system is not (OneShotSystem or PlaybackPoint or TransformSystem))
+            {
+                system.Enabled = false;
+                paused.Add(system);
+            }
+        }
+    }
+
+    /// <summary>Starts again exactly what the pause stopped.</summary>
+    public void Resume()
+    {
+        IsPaused = false;
+        paused.ForEach(static system => system.Enabled = true);
+        paused.Clear();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Brightloom.Vantra.Battle.Rules.Run;
+
+/// <summary>
+/// How far an entity is on its way along a curve: <c>curve.At(timer.Normalized)</c>. It runs by itself; set
+/// <see cref="Value"/> to 0 to begin anew.
+/// </summary>
+public struct CurveTimer
+{
+    /// <summary>Seconds; it runs on beyond <see cref="Max"/>.</summary>
+    public float Value;
+
+    public float Max;
+
+    public readonly float Normalized => Value >= Max ? 1 : Math.Max(Value / Max, 0);
+}

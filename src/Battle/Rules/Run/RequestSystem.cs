@@ -1,0 +1,35 @@
+using Brightloom.Engine.Entities;
+
+namespace Brightloom.Vantra.Battle.Rules.Run;
+
+/// <summary>A one-shot system that is told what to do. All requests made since its last run count, in their order.</summary>
+public abstract class RequestSystem<T>(World world) : OneShotSystem(world)
+{
+    private readonly Queue<T> requests = [];
+
+    public void Request(T request)
+    {
+        requests.Enqueue(request);
+        Activate();
+    }
+
+    protected abstract void Fulfil(in T request);
+
+    protected sealed override void Run()
+    {
+        // Requests made by these belong to the next frame, so that a frame always ends.
+        int left = requests.Count;
+        try
+        {
+            for (; left > 0; left--)
+            {
+                Fulfil(requests.Dequeue());
+            }
+        }
+        finally
+        {
+            // One that failed doesn't take the others with it.
+            Enabled = requests.Count > 0;
+        }
+    }
+}

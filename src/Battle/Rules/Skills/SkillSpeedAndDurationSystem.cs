@@ -1,0 +1,69 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Rules.Stats;
+using Brightloom.Vantra.Battle.Rules.Weapons;
+
+namespace Brightloom.Vantra.Battle.Rules.Skills;
+
+/// <summary>Makes the hero's shots fly, turn and last as his skills say, also those that are under way.</summary>
+public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modifiers) : EntitySystem(world)
+{
+    private readonly Query flying = world.With<Items<DamagingCollision>, TeamMarker, MoveSpeed>().Without<EnemyTag>();
+    private readonly Query turning = world.With<TurnsWithSkillSpeed, Rotate, TeamMarker>();
+    private readonly Query hunting = world.With<Hunt, TeamMarker>();
+    private readonly Query lasting = world.With<Items<DamagingCollision>, TeamMarker, EntityLifetime>().Without<IgnoresSkillDuration>();
+    private readonly Query marked = world.With<LastsWithSkillDuration, EntityLifetime>();
+    private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
+    private readonly Components<MoveSpeed> speeds = world.Of<MoveSpeed>();
+    private readonly Components<Rotate> turns = world.Of<Rotate>();
+    private readonly Components<Hunt> hunts = world.Of<Hunt>();
+    private readonly Components<EntityLifetime> lifetimes = world.Of<EntityLifetime>();
+
+    protected override void OnUpdate()
+    {
+        float speed = modifiers.Get(ModifierType.SkillSpeed);
+        foreach (Row shot in flying)
+        {
+            if (IsHeros(shot))
+            {
+                speeds[shot].Modifier = speed;
+            }
+        }
+
+        foreach (Row shot in turning)
+        {
+            if (IsHeros(shot))
+            {
+                turns[shot].Modifier = 1 + speed;
+            }
+        }
+
+        foreach (Row shot in hunting)
+        {
+            if (IsHeros(shot))
+            {
+                hunts[shot].Modifier = 1 + speed;
+            }
+        }
+
+        float duration = 1 + modifiers.Get(ModifierType.SkillDuration);
+        foreach (Row shot in lasting)
+        {
+            if (IsHeros(shot))
+            {
+                lifetimes[shot].Modifier = duration;
+            }
+        }
+
+        foreach (Row entity in marked)
+        {
+            lifetimes[entity].Modifier = duration;
+        }
+    }
+
+    private bool IsHeros(Row shot) => teams[shot].TeamId == TeamId.Player;
+}

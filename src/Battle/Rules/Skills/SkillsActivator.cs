@@ -1,0 +1,71 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Rules.Stats;
+
+namespace Brightloom.Vantra.Battle.Rules.Skills;
+
+/// <summary>Gives the hero a skill: it becomes owned, what it replaces ends, and it takes effect, also during a pause.</summary>
+public sealed class SkillsActivator(
+    World world, PlayerSkills skills, SkillTemplates templates, BoosterGiver boosters, IReadOnlyList<ISkillActivationListener> listeners)
+{
+    private SkillObjectsSystem Objects => world.Systems.Get<SkillObjectsSystem>();
+
+    public void Activate(Skill skill, bool fromWheelOfFortune = false)
+    {
+        if (!(skill.Type.IsBooster || templates.Has(skill.Type)) || skill.Level < 1 || skill.Level > skill.Type.MaxLevel)
+        {
+            throw new ArgumentException($"Nothing is known that {skill} would do.", nameof(skill));
+        }
+
+        foreach (Skill replaced in skills.Add(skill))
+        {
+            End(replaced);
+            foreach (ISkillActivationListener listener in listeners)
+            {
+                listener.OnDeactivate(replaced);
+            }
+        }
+
+        if (skill.Type.IsBooster)
+        {
+            boosters.Give(skill.Type);
+        }
+        else
+        {
+            Objects.Request((skill, IsActive: true));
+        }
+
+        foreach (ISkillActivationListener listener in listeners)
+        {
+            listener.OnActivate(skill, fromWheelOfFortune);
+        }
+    }
+
+    /// <summary>For the developer's panel: the skill ends and nothing takes its place.</summary>
+    public void Deactivate(Skill skill)
+    {
+        End(skill);
+        skills.Remove(skill);
+        foreach (ModifierType stat in templates.StatsOf(skill.Type))
+        {
+            world.Systems.Get<SetModifierSystem>().Request(new StatChange(stat, 0, SetModifierOnceSystem.Changer));
+        }
+    }
+
+    /// <summary>Raises the hero's weapon by one level; nothing happens without one, or if it has no higher level.</summary>
+    public void LevelUpWeapon()
+    {
+        Skill weapon = skills.Owned.FirstOrDefault(skill => skill.Type.IsWeapon);
+        if (weapon.Type is not null && !weapon.IsMaxLevel)
+        {
+            Activate(weapon with { Level = weapon.Level + 1 });
+        }
+    }
+
+    private void End(Skill skill)
+    {
+        if (!skill.Type.IsBooster)
+        {
+            Objects.Request((skill, IsActive: false));
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Brightloom.Engine.Entities;
+
+namespace Brightloom.Vantra.Battle.Rules.Waves;
+
+/// <summary>What is asked of and told to the counters of the waves. A wave that never spawned anything counts as zero.</summary>
+public static class WaveCounters
+{
+    public static int GetAmountAlive(this Items<WaveData> waves, int wave) =>
+        waves.IndexOf(wave) is >= 0 and var i ? waves[i].Spawned - waves[i].Died - waves[i].QuickRespawnPool : 0;
+
+    /// <summary>All enemies alive that count towards the limit for the whole stage.</summary>
+    public static int GetOverallAmountAlive(this Items<WaveData> waves)
+    {
+        int sum = 0;
+        foreach (ref WaveData wave in waves)
+        {
+            // Where deaths of uncounted enemies outnumber the counted, the others mustn't seem fewer.
+            sum += Math.Max(wave.OverallAlive, 0);
+        }
+
+        return sum;
+    }
+
+    /// <summary>Takes the enemies that wait to be replaced.</summary>
+    public static int PopQuickRespawnAmount(this Items<WaveData> waves, int wave)
+    {
+        int i = waves.IndexOf(wave);
+        if (i < 0)
+        {
+            return 0;
+        }
+
+        int amount = waves[i].QuickRespawnPool;
+        waves[i].QuickRespawnPool = 0;
+        return amount;
+    }
+
+    public static int GetAmountOfDroppedExperience(this Items<WaveData> waves, int wave) =>
+        waves.IndexOf(wave) is >= 0 and var i ? waves[i].ExperienceDropped : 0;
+
+    public static void UpdateSpawnAmount(this Items<WaveData> waves, int wave, bool countsOverall)
+    {
+        int i = waves.IndexOf(wave);
+        if (i < 0)
+        {
+            i = waves.Count;
+            waves.Add(new WaveData { WaveId = wave });
+        }
+
+        waves[i].Spawned++;
+        waves[i].OverallSpawned += countsOverall ? 1 : 0;
+    }
+
+    public static void UpdateDroppedExperienceAmount(this Items<WaveData> waves, int wave, int amount)
+    {
+        if (waves.IndexOf(wave) is >= 0 and var i)
+        {
+            waves[i].ExperienceDropped += amount;
+        }
+    }
+
+    public static void UpdateKilledAmount(this Items<WaveData> waves, int wave, bool needsQuickRespawn)
+    {
+        if (waves.IndexOf(wave) is >= 0 and var i)
+        {
+            if (needsQuickRespawn)
+            {
+                waves[i].QuickRespawnPool++;
+            }
+            else
+            {
+                waves[i].Died++;
+            }
+        }
+    }
+
+    private static int IndexOf(this Items<WaveData> waves, int wave)
+    {
+        for (int i = 0; i < waves.Count; i++)
+        {
+            if (waves[i].WaveId == wave)
+            {
+                return i;
+            }
+        }
+
+        return -1;
+    }
+}

@@ -1,0 +1,51 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+
+namespace Brightloom.Vantra.Battle.Rules.Weapons;
+
+/// <summary>Brings the damage of shots up to the hero's stats before anything is touched in this frame.</summary>
+public sealed class AdjustDamageSystem : EntitySystem
+{
+    private readonly Query byAttack;
+    private readonly Query byHealing;
+    private readonly Components<DamageAmount> damages;
+    private readonly Components<AdjustDamage> attacks;
+    private readonly Components<AdjustDamageToHealing> healings;
+    private readonly Components<PlayerAttackReference> heroes;
+    private readonly Components<HitPoints> healths;
+
+    public AdjustDamageSystem(World world)
+        : base(world)
+    {
+        byAttack = world.With<AdjustDamage, DamageAmount>();
+        byHealing = world.With<AdjustDamageToHealing, DamageAmount>();
+        damages = world.Of<DamageAmount>();
+        attacks = world.Of<AdjustDamage>();
+        healings = world.Of<AdjustDamageToHealing>();
+        heroes = world.Of<PlayerAttackReference>();
+        healths = world.Of<HitPoints>();
+        Require<PlayerAttackReference>();
+    }
+
+    protected override void OnUpdate()
+    {
+        float attack = heroes.Single().Attack;
+        foreach (Row shot in byAttack)
+        {
+            damages[shot].BaseValue = attack * attacks[shot].Multiplier;
+        }
+
+        float healing = healths[heroes.Only()].PrevFrameHealing;
+        foreach (Row shot in byHealing)
+        {
+            ref AdjustDamageToHealing adjusting = ref healings[shot];
+            if (!adjusting.Once || !adjusting.IsAdjusted)
+            {
+                damages[shot].BaseValue = healing * adjusting.Multiplier;
+                adjusting.IsAdjusted = true;
+            }
+        }
+    }
+}

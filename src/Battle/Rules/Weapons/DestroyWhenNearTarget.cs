@@ -1,0 +1,4 @@
+namespace Brightloom.Vantra.Battle.Rules.Weapons;
+
+/// <summary>Ends where it was thrown to.</summary>
+public struct DestroyWhenNearTarget;

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Movement;
+using Brightloom.Vantra.Battle.Rules.Run;
+
+namespace Brightloom.Vantra.Battle.Rules.Weapons;
+
+public sealed class DestroyWhenNearTargetSystem(World world) : EntitySystem(world)
+{
+    private const float SquaredDistance = 0.1f;
+
+    private readonly Query thrown = world.With<DestroyWhenNearTarget, MovingTarget, LocalTransform>();
+    private readonly Components<MovingTarget> targets = world.Of<MovingTarget>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
+
+    protected override void OnUpdate()
+    {
+        foreach (Row shot in thrown)
+        {
+            if (Vector2.DistanceSquared(transforms[shot].Point, targets[shot].Position) < SquaredDistance)
+            {
+                endSimulation.CreateBuffer().Add(shot, default(DestroyEntityTag));
+            }
+        }
+    }
+}

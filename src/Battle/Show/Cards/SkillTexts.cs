@@ -1,0 +1,20 @@
+using Brightloom.Framework.Localization;
+using Brightloom.Vantra.Battle.Rules.Skills;
+
+namespace Brightloom.Vantra.Battle.Show.Cards;
+
+/// <summary>How the player reads of skills. A new one needs a name, a description for every level and a picture.</summary>
+public static class SkillTexts
+{
+    public static string Name(this SkillType type) => Localize.Key(NameKey(type));
+
+    /// <summary>What it does at its first level, and at each other what becomes better.</summary>
+    public static string Description(this Skill skill) => Localize.Key(DescriptionKey(skill));
+
+    /// <summary>The name of its picture.</summary>
+    public static string Icon(this SkillType type) => "Skills/" + type.Id;
+
+    public static string NameKey(SkillType type) => $"skill.{type.Id}.name";
+
+    public static string DescriptionKey(Skill skill) => $"skill.{skill.Type.Id}.desc.{skill.Level}";
+}

@@ -1,0 +1,8 @@
+namespace Brightloom.Vantra.Battle.Show.Feedback;
+
+public enum NumberKind
+{
+    Hit,
+    Critical,
+    Heal,
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Entities.Systems;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Show.Looks;
+
+namespace Brightloom.Vantra.Battle.Show.Feedback;
+
+/// <summary>Numbers over enemies who are hit and over the hero when he is healed; his own wounds are felt otherwise.</summary>
+public sealed class ShowNumbersSystem(World world, DamageNumbers numbers) : EntitySystem(world)
+{
+    /// <summary>Plain numbers keep off the hero by this much.</summary>
+    private const float HerosRoom = 1.1f;
+
+    private readonly DamageOnCollisionSystem damage = world.Systems.Get<DamageOnCollisionSystem>();
+    private readonly Query heroes = world.With<PlayerTag, HitPoints, LocalTransform>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<Appearance> looks = world.Of<Appearance>();
+    private float healed;
+
+    protected override void OnUpdate()
+    {
+        numbers.Advance(Delta);
+        Vector2 hero = players.Count > 0 ? players.Single().Position : default;
+        foreach (ref readonly VisualHit hit in damage.Hits)
+        {
+            if (hit.HitTeam == TeamId.Enemy)
+            {
+                float head = looks.TryGet(hit.HitEntity, out Appearance look) ? look.Size * 0.4f : 0;
+                NumberKind kind = hit.Critical ? NumberKind.Critical : NumberKind.Hit;
+                Vector2 place = hit.Position + new Vector2(0, head);
+                if (kind == NumberKind.Critical || Vector2.DistanceSquared(place, hero) > HerosRoom * HerosRoom)
+                {
+                    numbers.Show(kind, hit.Damage, place, hit.HitEntity);
+                }
+            }
+        }
+
+        ShowHealing();
+    }
+
+    private void ShowHealing()
+    {
+        foreach (Row hero in heroes)
+        {
+            // Slow healing adds up until there is a whole point to show.
+            healed += Math.Max(0, healths[hero].PrevFrameHealing);
+            if (healed >= 1)
+            {
+                numbers.Show(NumberKind.Heal, healed, transforms[hero].Point + Vector2.UnitY, hero);
+                healed = 0;
+            }
+        }
+    }
+}

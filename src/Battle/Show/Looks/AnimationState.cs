@@ -1,0 +1,12 @@
+namespace Brightloom.Vantra.Battle.Show.Looks;
+
+public enum AnimationState
+{
+    Idle,
+    Run,
+    Death,
+
+    /// <summary>About to attack.</summary>
+    Warn,
+    Attack,
+}

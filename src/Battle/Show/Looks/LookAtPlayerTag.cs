@@ -1,0 +1,4 @@
+namespace Brightloom.Vantra.Battle.Show.Looks;
+
+/// <summary>Turns its picture towards the hero.</summary>
+public struct LookAtPlayerTag;

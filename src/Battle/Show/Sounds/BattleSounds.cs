@@ -1,0 +1,65 @@
+using System.Numerics;
+using Brightloom.Engine;
+using Brightloom.Engine.Entities;
+using Brightloom.Framework.Sound;
+using Brightloom.Framework.Sound.Parameters;
+using Brightloom.Vantra.Audio;
+
+namespace Brightloom.Vantra.Battle.Show.Sounds;
+
+/// <summary>
+/// Makes the battle heard, by the ids of <see cref="SoundTable"/>. Any rule may ask for a sound as often as it likes: each
+/// begins at most every few frames, so that a crowd is a rhythm and no noise.
+/// </summary>
+public sealed class BattleSounds(World world, SoundTable table, ISoundPlayback playback)
+{
+    private const double Pause = 0.07;
+
+    private readonly Dictionary<string, Sound> sounds = [];
+
+    public void Play(string id, Vector2 place)
+    {
+        Sound sound = Find(id);
+        if (world.Now >= sound.Next)
+        {
+            sound.Next = world.Now + Pause;
+            sound.Place.Value = new Vector3(place, 0);
+            playback.Play(sound.Config);
+        }
+    }
+
+    /// <summary>Ends all of this id that sound at the moment.</summary>
+    public void Stop(string id) => playback.Stop(Find(id).Config);
+
+    private Sound Find(string id)
+    {
+        if (!sounds.TryGetValue(id, out Sound? sound))
+        {
+            if (!table.Sounds.TryGetValue(id, out SoundSettings? settings))
+            {
+                Log.Warning($"The battle has no sound \"{id}\": add it to SoundTable.json.");
+            }
+
+            sound = new Sound((settings ?? new SoundSettings()).ToConfig());
+            sounds.Add(id, sound);
+        }
+
+        return sound;
+    }
+
+    private sealed class Sound
+    {
+        public Sound(SoundConfig config)
+        {
+            Config = config;
+            Place = new PositionSoundParameter("#position", default, config.Path);
+            config.SpecialParameters.Add(Place);
+        }
+
+        public SoundConfig Config { get; }
+
+        public PositionSoundParameter Place { get; }
+
+        public double Next { get; set; }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Brightloom.Vantra.Battle.Stage;
+
+public interface IStagesRegistry
+{
+    IReadOnlyList<LevelShape> Levels { get; }
+}

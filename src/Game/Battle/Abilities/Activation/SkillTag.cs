@@ -1,9 +1,0 @@
-using Brightloom.Vantra.Battle.Abilities.Skills;
-
-namespace Brightloom.Vantra.Battle.Abilities.Activation;
-
-/// <summary>On what a skill brings into the battle: it ends when the next level or an evolution comes.</summary>
-public struct SkillTag
-{
-    public Skill Skill;
-}

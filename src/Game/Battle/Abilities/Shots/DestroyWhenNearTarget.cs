@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Battle.Abilities.Shots;
-
-/// <summary>Ends where it was thrown to.</summary>
-public struct DestroyWhenNearTarget;

@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Battle.Core.Characters;
-
-/// <summary>The hero.</summary>
-public struct PlayerTag;

@@ -1,7 +1,0 @@
-namespace Brightloom.Vantra.Battle.Core.Characters;
-
-public enum TeamId
-{
-    Player,
-    Enemy,
-}

@@ -1,7 +1,0 @@
-namespace Brightloom.Vantra.Battle.Core.Damage;
-
-public enum DamageType
-{
-    Melee,
-    Projectile,
-}

@@ -1,9 +1,0 @@
-using Brightloom.Engine.Entities;
-
-namespace Brightloom.Vantra.Battle.Core.Damage;
-
-/// <summary>On a shot: the weapon it came from, which may be gone.</summary>
-public struct LaunchedFromWeapon
-{
-    public Entity Value;
-}

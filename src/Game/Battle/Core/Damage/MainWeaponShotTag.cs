@@ -1,3 +1,0 @@
-namespace Brightloom.Vantra.Battle.Core.Damage;
-
-public struct MainWeaponShotTag;

@@ -1,8 +1,0 @@
-namespace Brightloom.Vantra.Battle.Core.Damage;
-
-/// <summary>Hurts each entity it touches only once in a while.</summary>
-public struct SkipDamageWeapon
-{
-    /// <summary>Seconds between two hits.</summary>
-    public float Delay;
-}

@@ -1,8 +1,0 @@
-namespace Brightloom.Vantra.Battle.Core.Feedback;
-
-public enum NumberKind
-{
-    Hit,
-    Critical,
-    Heal,
-}

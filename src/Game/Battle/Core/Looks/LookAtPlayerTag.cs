@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Battle.Core.Looks;
-
-/// <summary>Turns its picture towards the hero.</summary>
-public struct LookAtPlayerTag;

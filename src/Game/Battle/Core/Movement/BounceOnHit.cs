@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Battle.Core.Movement;
-
-/// <summary>A shot that jumps off whom it has hurt.</summary>
-public struct BounceOnHit;

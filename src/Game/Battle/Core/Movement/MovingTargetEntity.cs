@@ -1,9 +1,0 @@
-using Brightloom.Engine.Entities;
-
-namespace Brightloom.Vantra.Battle.Core.Movement;
-
-/// <summary>Whom to steer towards.</summary>
-public struct MovingTargetEntity
-{
-    public Entity Entity;
-}

@@ -1,9 +1,0 @@
-using System.Numerics;
-
-namespace Brightloom.Vantra.Battle.Core.Movement;
-
-/// <summary>Runs straight on, whatever is in the way.</summary>
-public struct PushInDirection
-{
-    public Vector2 TargetDirection;
-}

@@ -1,9 +1,0 @@
-namespace Brightloom.Vantra.Battle.Core.Player;
-
-/// <summary>The hero's return to life; he stands still meanwhile.</summary>
-public struct Revive
-{
-    public bool IsReviving;
-    public float Timer;
-    public float TimeToRevive;
-}

@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Battle.Core.Rotation;
-
-/// <summary>Points where it flies.</summary>
-public struct LookAtMovingDirection;

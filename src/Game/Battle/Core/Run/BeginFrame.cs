@@ -1,7 +1,0 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
-namespace Brightloom.Vantra.Battle.Core.Run;
-
-/// <summary>Changes recorded here are made when the next frame begins.</summary>
-public sealed class BeginFrame(World world) : PlaybackPoint(world);

@@ -1,7 +1,0 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
-namespace Brightloom.Vantra.Battle.Core.Run;
-
-/// <summary>Changes recorded here are made in this frame, before the dead are dealt with.</summary>
-public sealed class EndSimulation(World world) : PlaybackPoint(world);

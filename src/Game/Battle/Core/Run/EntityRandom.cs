@@ -1,9 +1,0 @@
-using Brightloom.Engine.Maths;
-
-namespace Brightloom.Vantra.Battle.Core.Run;
-
-/// <summary>The entity's own generator; see <see cref="NeedEntityRandom"/>.</summary>
-public struct EntityRandom
-{
-    public Rng Value;
-}

@@ -1,9 +1,0 @@
-using System.Numerics;
-
-namespace Brightloom.Vantra.Battle.Waves.Summons;
-
-/// <summary>An item on a summoning weapon: where one of its summons will appear.</summary>
-public struct MarkerPosition
-{
-    public Vector2 Value;
-}

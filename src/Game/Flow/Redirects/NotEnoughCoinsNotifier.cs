@@ -1,7 +1,0 @@
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Meta.Economy;
-
-namespace Brightloom.Vantra.Flow.Redirects;
-
-internal sealed class NotEnoughCoinsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
-    : NotEnoughCurrencyNotifier<SoftCurrency, NotEnoughCoinsWindow>(windows, openWindows);

@@ -1,7 +1,0 @@
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Meta.Economy;
-
-namespace Brightloom.Vantra.Flow.Redirects;
-
-internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
-    : NotEnoughCurrencyNotifier<HardCurrency, NotEnoughGemsWindow>(windows, openWindows);

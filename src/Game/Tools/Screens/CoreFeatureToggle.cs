@@ -1,0 +1,22 @@
+using Brightloom.Engine;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.Tools.Screens;
+
+/// <summary>A developer's switch for a <see cref="CoreFeature"/>.</summary>
+public sealed class CoreFeatureToggle : Row
+{
+    public CoreFeatureToggle(CoreFeatures features, CoreFeature feature, string name)
+        : base(16)
+    {
+        Attach(new Label(name, TextRoles.Note));
+        Attach(new Switch(features.IsActive(feature), value =>
+        {
+            Log.Info($"switching {feature.Id} to {value}");
+            features.Switch(feature, value);
+        }));
+    }
+}

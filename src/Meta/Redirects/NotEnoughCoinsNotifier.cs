@@ -1,0 +1,7 @@
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Meta.Economy;
+
+namespace Brightloom.Vantra.Meta.Redirects;
+
+internal sealed class NotEnoughCoinsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
+    : NotEnoughCurrencyNotifier<SoftCurrency, NotEnoughCoinsWindow>(windows, openWindows);

@@ -1,0 +1,7 @@
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Meta.Economy;
+
+namespace Brightloom.Vantra.Meta.Redirects;
+
+internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
+    : NotEnoughCurrencyNotifier<HardCurrency, NotEnoughGemsWindow>(windows, openWindows);

@@ -1,0 +1,29 @@
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Storefront;
+using Brightloom.Vantra.Meta.Storefront.GoldPacks;
+
+namespace Brightloom.Vantra.Meta.Redirects;
+
+/// <inheritdoc cref="IShopOpener"/>
+internal sealed class ShopOpener(ILobbyTabsSwitcher tabs, IWindowCloser windows, SceneHost scenes) : IShopOpener
+{
+    public void OpenGemsShop() => Open<GemsShopLobbyTabSection>();
+
+    public void OpenGoldShop() => Open<GoldShopLobbyTabSection>();
+
+    /// <summary>Looks for the section each time: the lobby builds its tabs anew in another language.</summary>
+    private void Open<TSection>()
+        where TSection : Element
+    {
+        windows.CloseAllWindows();
+        tabs.SwitchTo(LobbyTabType.Shop);
+        if (scenes.First<TSection>() is { } section)
+        {
+            section.FindAbove<ScrollView>()!.ScrollToStartOf(section, 0.5f).After(0.1f);
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Packs;
+using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Meta.Rewards.Presentation;
+
+/// <summary>Lets rewards be heard: when they take off, when they are drawn in, and when they are counted.</summary>
+internal sealed class SoundRewardsProcessor(ISoundProvider sounds, IRewardGoalsProvider goalsProvider, Waits waits) : IRewardAnimationProcessor
+{
+    public void Preprocess(IReadOnlyList<Reward> rewards)
+    {
+        IReadOnlyList<RewardGoal> goals = goalsProvider.GetGoals();
+        Reward[] flying = [.. rewards.Where(reward => goals.Any(goal => goal.IsGoalFor(reward)))];
+        foreach (Reward reward in flying)
+        {
+            TryPlay(reward, "");
+        }
+
+        if (flying.Length > 0)
+        {
+            PlayWhenDrawnIn().Forget();
+        }
+    }
+
+    [Inject]
+    private void Listen(IRewardEventsEmitter rewards) => rewards.RewardProcessed += (reward, givingType, _) =>
+    {
+        if (givingType != RewardGivingType.Silent)
+        {
+            TryPlay(reward, "_collect");
+        }
+    };
+
+    private async Task PlayWhenDrawnIn()
+    {
+        await waits.UnscaledSeconds(
+            RewardsAnimationOptions.BornDelay.Least + RewardsAnimationOptions.BornSeconds + RewardsAnimationOptions.MoveDelay);
+        sounds.TryPlaySound("rewards_collect");
+    }
+
+    private void TryPlay(Reward reward, string moment)
+    {
+        string? id = reward switch
+        {
+            CurrencyPackReward { PackSummary.CurrencyType: SoftCurrency } => "coin_reward",
+            CurrencyPackReward { PackSummary.CurrencyType: HardCurrency } => "gems_reward",
+            EnergyReward => "energy_reward",
+            ExperienceReward => "exp_reward",
+            _ => null,
+        };
+        if (id is not null)
+        {
+            sounds.TryPlaySound(id + moment);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Painting;
+using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Audio.Components;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.Meta.Watch.Views;
+
+/// <summary>The night-watchman, sound asleep beside the basket that fills for the player.</summary>
+public sealed class Watchman : Button
+{
+    private const float Tall = 300;
+    private readonly Image body = new("Lobby/watchman@3", Tall) { Pivot = At.Bottom };
+    private readonly Label snore = new("z", TextRoles.Value);
+
+    public Watchman()
+    {
+        var notification = new Badge { Anchor = At.BottomRight, Offset = new Vector2(10, -100) };
+        Content = [body, snore, notification];
+        Logic = [new TapButton(), new Sleep(this), new WatchWindowOpener(notification, body)];
+    }
+
+    protected override void Paint(Painter painter) =>
+        painter.Draw(painter.Pictures.Get("Effects/shadow"), new Rect(0, Tall * 0.87f, Tall, Tall * 0.14f), Color.White);
+
+    private sealed class Sleep(Watchman man) : Component, IUpdated
+    {
+        private const float BreathSeconds = 3.2f;
+
+        public void Update(FrameClock clock)
+        {
+            float way = (float)(clock.UnscaledNow / BreathSeconds % 1);
+            float breath = 0.018f * MathF.Sin(way * MathF.Tau);
+            man.body.Scale = new Vector2(1 - breath, 1 + breath) * (1 - (0.05f * man.Pressure));
+
+            // Each breath sends one up from under the helmet.
+            man.snore.Offset = new Vector2(30 + (50 * way), -90 - (110 * way));
+            man.snore.Scale = new Vector2(0.6f + (0.7f * way));
+            man.snore.Opacity = MathF.Sin(way * MathF.PI);
+        }
+    }
+}
