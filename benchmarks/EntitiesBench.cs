@@ -61,7 +61,7 @@ internal static class EntitiesBench
 
         void OneByOne()
         {
-            foreach (Row e in moving)
+            foreach (EntityRow e in moving)
             {
                 positions[e].Value += velocities[e].Value * Step;
             }
@@ -112,7 +112,7 @@ internal static class EntitiesBench
 
         void Ours()
         {
-            foreach (Row enemy in enemies)
+            foreach (EntityRow enemy in enemies)
             {
                 ref Vector3 position = ref positions[enemy].Value;
                 position += Vector3.Normalize(hero - position) * Step;
@@ -316,7 +316,7 @@ internal static class EntitiesBench
         {
             foreach (Query query in queries)
             {
-                foreach (Row e in query)
+                foreach (EntityRow e in query)
                 {
                     positions[e].Value.X += 1;
                 }

@@ -62,13 +62,13 @@ internal static class PhysicsBench
 
         public void Advance()
         {
-            foreach (Row creep in chasers)
+            foreach (EntityRow creep in chasers)
             {
                 Vector3 position = transforms[creep].Position;
                 velocities[creep].Value = Vector2.Normalize(new Vector2(-position.X, -position.Y)) * 3;
             }
 
-            foreach (Row shot in shots)
+            foreach (EntityRow shot in shots)
             {
                 Vector3 position = transforms[shot].Position;
                 if (Math.Max(Math.Abs(position.X), Math.Abs(position.Y)) > edge)

@@ -1,15 +1,6 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
 using Brightloom.Engine.Motion;
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Drops;
-using Brightloom.Vantra.Battle.Rules.Player;
-using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Rules.Stats;
-using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Show.Sounds;

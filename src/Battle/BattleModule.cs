@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Battle.Rules.Skills;
 using Keystave.Injection;
 using Keystave.Modules;
 

@@ -1,8 +1,5 @@
-using Brightloom.Vantra.Meta.Economy.Prices;
-using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
-using Keystave.Modules;
 
 [assembly: KeystaveModuleId("vantra.energy", typeof(EnergyHandler))]
 [assembly: KeystaveModuleId("vantra.goldpacks", typeof(GoldPacksInstaller))]

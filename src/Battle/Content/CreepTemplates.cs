@@ -1,6 +1,4 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Rules.Characters;
 
 namespace Brightloom.Vantra.Battle.Content;
 

@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Battle.Content.Skills;
-using Brightloom.Vantra.Battle.Rules.Weapons;
 
 namespace Brightloom.Vantra.Battle.Content;
 

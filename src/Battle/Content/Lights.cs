@@ -1,7 +1,5 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Battle.Content;

@@ -9,7 +9,7 @@ namespace Brightloom.Engine.Entities;
 /// All components of one type, reached by the entity that has them: <c>positions[entity].Value += step</c>. Get it once
 /// from <see cref="World.Of{T}"/> and keep it. A reference stays good until its component is removed or the frame ends.
 /// </summary>
-public sealed class Components<T> : Column
+public sealed class Components<T> : ComponentColumn
 {
     private const int PageShift = 8;
 
@@ -49,7 +49,7 @@ public sealed class Components<T> : Column
     }
 
     /// <summary>The component of the entity that a query loop stands at.</summary>
-    public ref T this[Row row]
+    public ref T this[EntityRow row]
     {
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
@@ -69,7 +69,7 @@ public sealed class Components<T> : Column
     /// <summary>Whether the entity exists and has the component.</summary>
     public bool Has(Entity entity) => entities.TryGetSlot(entity, out int slot) && Has(slot);
 
-    public bool Has(Row row) => Has(row.Slot);
+    public bool Has(EntityRow row) => Has(row.Slot);
 
     /// <summary>A copy of the component, if the entity exists and has one.</summary>
     public bool TryGet(Entity entity, [MaybeNullWhen(false)] out T component)

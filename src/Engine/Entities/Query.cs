@@ -10,11 +10,11 @@ namespace Brightloom.Engine.Entities;
 public sealed class Query
 {
     private readonly World world;
-    private readonly Column[] all;
-    private readonly Column[] any;
-    private readonly Column[] none;
+    private readonly ComponentColumn[] all;
+    private readonly ComponentColumn[] any;
+    private readonly ComponentColumn[] none;
 
-    internal Query(World world, Column[] all, Column[] any, Column[] none)
+    internal Query(World world, ComponentColumn[] all, ComponentColumn[] any, ComponentColumn[] none)
     {
         this.world = world;
         this.all = all;
@@ -64,7 +64,7 @@ public sealed class Query
 
     public QueryLoop GetEnumerator()
     {
-        foreach (Column column in all)
+        foreach (ComponentColumn column in all)
         {
             column.Guarantor = this;
         }
@@ -117,7 +117,7 @@ public sealed class Query
     internal ulong Match(int word)
     {
         ulong bits = ulong.MaxValue;
-        foreach (Column column in all)
+        foreach (ComponentColumn column in all)
         {
             bits &= column.Words[word];
         }
@@ -125,7 +125,7 @@ public sealed class Query
         if (any.Length > 0)
         {
             ulong either = 0;
-            foreach (Column column in any)
+            foreach (ComponentColumn column in any)
             {
                 either |= column.Words[word];
             }
@@ -133,7 +133,7 @@ public sealed class Query
             bits &= either;
         }
 
-        foreach (Column column in none)
+        foreach (ComponentColumn column in none)
         {
             bits &= ~column.Words[word];
         }
@@ -144,7 +144,7 @@ public sealed class Query
     private ulong Occupied(int index)
     {
         ulong bits = ulong.MaxValue;
-        foreach (Column column in all)
+        foreach (ComponentColumn column in all)
         {
             bits &= column.Summary[index];
         }
@@ -152,7 +152,7 @@ public sealed class Query
         if (any.Length > 0)
         {
             ulong either = 0;
-            foreach (Column column in any)
+            foreach (ComponentColumn column in any)
             {
                 either |= column.Summary[index];
             }

@@ -20,7 +20,7 @@ public ref struct QueryLoop
         world.RunningLoops++;
     }
 
-    public readonly Row Current
+    public readonly EntityRow Current
     {
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get => new(query, slot);

@@ -5,7 +5,7 @@ namespace Brightloom.Engine.Entities;
 /// <summary>Steps a <c>foreach</c> through the stretches of <see cref="Query.Runs"/>, each within one page of memory.</summary>
 public ref struct RunLoop
 {
-    private const int PageSize = Column.PageSize;
+    private const int PageSize = ComponentColumn.PageSize;
 
     private readonly World world;
     private readonly Query query;

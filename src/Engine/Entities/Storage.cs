@@ -7,7 +7,7 @@ internal sealed class Storage
 {
     private const int SmallestCapacity = 4096;
 
-    private Column?[] columns = new Column?[64];
+    private ComponentColumn?[] columns = new ComponentColumn?[64];
 
     // One bit for each component type, kindWords words a slot: so destroying an entity touches only what it has.
     private ulong[] kinds = [];
@@ -23,7 +23,7 @@ internal sealed class Storage
 
     internal Components<T> Of<T>()
     {
-        int number = TypeNumber<Column>.Of<T>.Value;
+        int number = TypeNumber<ComponentColumn>.Of<T>.Value;
         if (number >= columns.Length)
         {
             Array.Resize(ref columns, Math.Max(number + 1, columns.Length * 2));
@@ -77,14 +77,14 @@ internal sealed class Storage
         }
     }
 
-    internal IEnumerable<Column> ColumnsOf(int slot) => columns.OfType<Column>().Where(column => column.Has(slot));
+    internal IEnumerable<ComponentColumn> ColumnsOf(int slot) => columns.OfType<ComponentColumn>().Where(column => column.Has(slot));
 
     /// <summary>Closes the gaps that the dead have left; the order of the living stays.</summary>
     internal void Squeeze()
     {
         int oldTop = Entities.Top;
         Entities.Squeeze(moves);
-        foreach (Column? column in columns)
+        foreach (ComponentColumn? column in columns)
         {
             column?.Squeeze(moves);
         }
@@ -120,7 +120,7 @@ internal sealed class Storage
         Entities.Grow(capacity);
         Array.Resize(ref kinds, capacity * kindWords);
         Array.Resize(ref moves, capacity);
-        foreach (Column? column in columns)
+        foreach (ComponentColumn? column in columns)
         {
             column?.Grow(capacity);
         }

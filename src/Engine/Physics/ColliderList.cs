@@ -18,9 +18,9 @@ internal sealed class ColliderList
     public int Add(in Collider collider, Vector2 position, Vector2 velocity, Vector2 cameFrom, float angle, float scale)
     {
         int index = Count++;
-        Room.For(Count, ref All);
-        Room.For(Count, ref Positions);
-        Room.For(Count, ref Filters);
+        Capacity.For(Count, ref All);
+        Capacity.For(Count, ref Positions);
+        Capacity.For(Count, ref Filters);
         Positions[index] = position;
         Filters[index] = new Filter(collider.Category, collider.Kind == ColliderKind.Wall ? 0 : collider.Mask);
         All[index] = new Placed
@@ -41,7 +41,7 @@ internal sealed class ColliderList
 
     public void AddShape(in Shape shape)
     {
-        Room.For(shapeCount + 1, ref shapes);
+        Capacity.For(shapeCount + 1, ref shapes);
         ref Placed owner = ref All[Count - 1];
         var placed = new PlacedShape(shape, owner.Angle, owner.Scale);
         shapes[shapeCount++] = placed;

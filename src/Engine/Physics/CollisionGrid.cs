@@ -45,7 +45,7 @@ internal sealed class CollisionGrid
     /// <summary>A counting sort: how many are in each cell, where each cell starts, then everyone to their place.</summary>
     private void SortIntoCells(ReadOnlySpan<Bounds> bounds)
     {
-        Room.For(bounds.Length, ref ranges);
+        Capacity.For(bounds.Length, ref ranges);
         Array.Clear(cellEnds);
         for (int i = 0; i < bounds.Length; i++)
         {
@@ -67,8 +67,8 @@ internal sealed class CollisionGrid
             total += count;
         }
 
-        Room.For(total, ref members);
-        Room.For(total, ref memberBounds);
+        Capacity.For(total, ref members);
+        Capacity.For(total, ref memberBounds);
         for (int i = 0; i < bounds.Length; i++)
         {
             CellRange range = ranges[i];
@@ -87,7 +87,7 @@ internal sealed class CollisionGrid
     private void FindPairsInCell(int cell, int start, int end, ReadOnlySpan<Filter> filters)
     {
         ReadOnlySpan<Bounds> others = memberBounds.AsSpan(start, end - start);
-        Room.For(others.Length, ref near);
+        Capacity.For(others.Length, ref near);
         for (int i = 0; i < others.Length - 1; i++)
         {
             // Whether two meet is a coin toss that the processor can't foresee, so first note them without a branch.
@@ -106,7 +106,7 @@ internal sealed class CollisionGrid
                 int b = members[near[j]];
                 if (filters[a].Concerns(filters[b]) && CellRange.CommonStart(ranges[a], ranges[b]) == cell)
                 {
-                    Room.For(pairCount + 1, ref pairs);
+                    Capacity.For(pairCount + 1, ref pairs);
                     pairs[pairCount++] = new Pair(a, b);
                 }
             }

@@ -28,7 +28,7 @@ internal sealed class Crowd
             float radii = radiusOfA + radiusOfB;
             if ((colliders.Positions[b] - colliders.Positions[a] + offset).LengthSquared() < radii * radii)
             {
-                Room.For(count + 1, ref contacts);
+                Capacity.For(count + 1, ref contacts);
                 contacts[count++] = new Contact(a, b, offset, radii, ShareOfFirst(colliders, a, b));
             }
 

@@ -16,7 +16,7 @@ public sealed class PhysicsSpace
     private readonly Crowd crowd = new();
     private Bounds[] bounds = [];
     private int[] walls = [];
-    private Touch[] touches = [];
+    private SensorTouch[] touches = [];
     private int wallCount;
     private int touchCount;
 
@@ -24,7 +24,7 @@ public sealed class PhysicsSpace
     public ReadOnlySpan<Vector2> Positions => colliders.Positions.AsSpan(0, colliders.Count);
 
     /// <summary>What sensors overlapped in the last step: each pair once a step, for as long as it lasts.</summary>
-    public ReadOnlySpan<Touch> Touches => touches.AsSpan(0, touchCount);
+    public ReadOnlySpan<SensorTouch> Touches => touches.AsSpan(0, touchCount);
 
     public void Clear()
     {
@@ -39,7 +39,7 @@ public sealed class PhysicsSpace
         int index = colliders.Add(collider, position, velocity, cameFrom, angle, scale);
         if (collider.Kind == ColliderKind.Wall)
         {
-            Room.For(wallCount + 1, ref walls);
+            Capacity.For(wallCount + 1, ref walls);
             walls[wallCount++] = index;
         }
 
@@ -127,7 +127,7 @@ public sealed class PhysicsSpace
 
     private void SpanBounds()
     {
-        Room.For(colliders.Count, ref bounds);
+        Capacity.For(colliders.Count, ref bounds);
         for (int i = 0; i < colliders.Count; i++)
         {
             ref Placed placed = ref colliders.All[i];
@@ -163,8 +163,8 @@ public sealed class PhysicsSpace
         Vector2 path = colliders.All[sensor].Path - colliders.All[other].Path;
         if (colliders.Gap(sensor, other, path, out _, out (int OfSensor, int OfOther) shape) <= 0)
         {
-            Room.For(touchCount + 1, ref touches);
-            touches[touchCount++] = new Touch(sensor, other, shape.OfSensor, shape.OfOther);
+            Capacity.For(touchCount + 1, ref touches);
+            touches[touchCount++] = new SensorTouch(sensor, other, shape.OfSensor, shape.OfOther);
         }
     }
 }

@@ -29,7 +29,7 @@ public sealed class PhysicsSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row mover in bodiless)
+        foreach (EntityRow mover in bodiless)
         {
             Vector2 way = velocities[mover].Value * Delta;
             if (World.ParentOf(mover) == Entity.None && IsSound(mover, way.X + way.Y))
@@ -48,7 +48,7 @@ public sealed class PhysicsSystem(World world) : EntitySystem(world)
     {
         space.Clear();
         int count = 0;
-        foreach (Row row in colliding)
+        foreach (EntityRow row in colliding)
         {
             ref Collider collider = ref colliders[row];
             Entity entity = row;
@@ -79,7 +79,7 @@ public sealed class PhysicsSystem(World world) : EntitySystem(world)
                 }
             }
 
-            Room.For(count + 1, ref owners);
+            Capacity.For(count + 1, ref owners);
             owners[count++] = entity;
         }
 
@@ -110,10 +110,10 @@ public sealed class PhysicsSystem(World world) : EntitySystem(world)
     private void ListOverlaps()
     {
         overlapCount = space.Touches.Length;
-        Room.For(overlapCount, ref overlaps);
+        Capacity.For(overlapCount, ref overlaps);
         for (int i = 0; i < overlapCount; i++)
         {
-            Touch touch = space.Touches[i];
+            SensorTouch touch = space.Touches[i];
             overlaps[i] = new Overlap(owners[touch.Sensor], owners[touch.Other], touch.SensorShape, touch.OtherShape);
         }
     }

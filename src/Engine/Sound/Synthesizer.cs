@@ -13,7 +13,7 @@ public static class Synthesizer
         float[] samples = Sum(score, instruments);
         if (score.Room > 0)
         {
-            Room.Add(samples, score.Room, score.Loops);
+            RoomEcho.Add(samples, score.Room, score.Loops);
         }
 
         float loudest = samples.Max(MathF.Abs);
@@ -36,7 +36,7 @@ public static class Synthesizer
             throw new FormatException("There is no note to play.");
         }
 
-        float ringing = score.Loops ? 0 : tracks.Max(track => track.Instrument.Ringing) + (score.Room > 0 ? Room.Tail : 0);
+        float ringing = score.Loops ? 0 : tracks.Max(track => track.Instrument.Ringing) + (score.Room > 0 ? RoomEcho.Tail : 0);
         float[] samples = new float[(int)(((steps * score.Step) + ringing) * Recording.Rate) * 2];
         var rng = new Rng(1);
         foreach ((Track track, Instrument instrument, (List<Track.Note> notes, int trackSteps)) in tracks)

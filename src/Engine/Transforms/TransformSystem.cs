@@ -17,7 +17,7 @@ public sealed class TransformSystem(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         GivePlaces();
-        foreach (Row e in alone)
+        foreach (EntityRow e in alone)
         {
             if (!locals[e].IsFinite)
             {
@@ -27,7 +27,7 @@ public sealed class TransformSystem(World world) : EntitySystem(world)
             places[e] = WorldTransform.Unmoved.Carry(locals[e], visualScales.Has(e) ? visualScales[e].Value : Vector2.One);
         }
 
-        foreach (Row e in related)
+        foreach (EntityRow e in related)
         {
             if (!places.Has(World.ParentOf(e)))
             {
@@ -39,7 +39,7 @@ public sealed class TransformSystem(World world) : EntitySystem(world)
     private void GivePlaces()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (Row e in unplaced)
+        foreach (EntityRow e in unplaced)
         {
             commands.Add(e, WorldTransform.Unmoved);
         }

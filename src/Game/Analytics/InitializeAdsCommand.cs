@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Analytics;
 
 /// <summary>Prepares rewarded adverts. The game shows none yet.</summary>

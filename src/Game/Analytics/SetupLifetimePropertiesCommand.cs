@@ -3,7 +3,6 @@ using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Analytics.Properties;
 using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.Time;
-using Keystave.Commands;
 
 namespace Brightloom.Vantra.Analytics;
 

@@ -6,7 +6,6 @@ using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Progression;
-using Keystave.Commands;
 
 namespace Brightloom.Vantra.Analytics;
 

@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Analytics;
 
 /// <summary>Asks for the consent to be tracked, on systems that want it. Desktops don't.</summary>

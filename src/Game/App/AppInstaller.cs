@@ -3,8 +3,6 @@ using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Stage;
 using Keystave.Configuration.Reports;
-using Keystave.Injection;
-using Keystave.Modules;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.App;

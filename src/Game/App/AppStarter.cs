@@ -3,7 +3,6 @@ using Brightloom.Framework.Configuration;
 using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.ForceUpdate;
 using Brightloom.Framework.LauncherOptions;
-using Brightloom.Framework.Localization;
 using Brightloom.Framework.Notifications;
 using Brightloom.Framework.Notifications.Permission;
 using Brightloom.Framework.RefreshTime;
@@ -21,7 +20,6 @@ using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Rewards;
 using Brightloom.Vantra.Tools.Saves;
 using Brightloom.Vantra.Tutorials;
-using Keystave.Commands;
 using Keystave.Configuration.Commands;
 using Keystave.Saves.Loading;
 

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Scenes;
-using Keystave.Injection;
-
 namespace Brightloom.Vantra.App;
 
 /// <summary>In the loading scene: begins the launch as soon as the scene is shown.</summary>

@@ -1,10 +1,3 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.App;
 
 /// <summary>

@@ -1,7 +1,5 @@
 using System.Reflection;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.UI;
@@ -13,7 +11,6 @@ using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Stage;
 using Brightloom.Vantra.Tools.Launcher;
 using Keystave.Logging;
-using Keystave.Modules;
 using Keystave.Scenes;
 using Keystave.Settings;
 using Newtonsoft.Json.Linq;

@@ -1,9 +1,4 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Vantra.App.Launch;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.App;
 

@@ -1,9 +1,3 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.App;
 
 /// <summary>The hero on his way through the town, under the name of the game. Needs no service and no text.</summary>

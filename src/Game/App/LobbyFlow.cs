@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Vantra.App.Commands;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Missions;
@@ -6,7 +5,6 @@ using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards;
 using Brightloom.Vantra.RateUs;
 using Brightloom.Vantra.Tutorials;
-using Keystave.Commands;
 
 namespace Brightloom.Vantra.App;
 

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-
 namespace Brightloom.Vantra.App;
 
 /// <summary>The first picture, shown while the services start.</summary>

@@ -1,5 +1,3 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Flow;
 

@@ -1,7 +1,5 @@
 using Brightloom.Framework.Connectivity;
-using Brightloom.Framework.UI;
 using Brightloom.Framework.UI.Widgets;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Connectivity;
 

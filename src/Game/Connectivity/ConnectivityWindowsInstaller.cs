@@ -1,6 +1,4 @@
 using Brightloom.Framework.Connectivity.Internet;
-using Keystave.Injection;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Connectivity;
 

@@ -1,10 +1,3 @@
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.Connectivity;
 
 /// <summary>Tells why something that goes by the day can't be opened now.</summary>

@@ -1,5 +1,4 @@
 using Brightloom.Framework.Connectivity.Internet;
-using Brightloom.Framework.UI;
 
 namespace Brightloom.Vantra.Connectivity;
 

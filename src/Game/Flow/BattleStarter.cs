@@ -1,5 +1,4 @@
 using Brightloom.Engine;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;

@@ -1,7 +1,5 @@
 using Brightloom.Vantra.Flow.Intro;
 using Brightloom.Vantra.Meta.Progression.BattleStart;
-using Keystave.Injection;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Flow;
 

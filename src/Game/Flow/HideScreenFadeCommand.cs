@@ -1,5 +1,4 @@
 using Brightloom.Engine.Tasks;
-using Keystave.Commands;
 
 namespace Brightloom.Vantra.Flow;
 

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 
 namespace Brightloom.Vantra.Flow;

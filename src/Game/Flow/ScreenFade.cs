@@ -1,8 +1,3 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Ui;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.Flow;
 
 /// <inheritdoc cref="IScreenFade"/>

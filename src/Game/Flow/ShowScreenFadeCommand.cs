@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Flow;
 
 /// <summary>Complete when the screen is covered.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Scenes;
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Flow;
 
 /// <summary>Puts the lobby in the place of the loading picture.</summary>

@@ -1,6 +1,5 @@
 using Brightloom.Framework.Time;
 using Brightloom.Vantra.Meta.Energy;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Notifications;
 

@@ -1,4 +1,3 @@
-using Brightloom.Framework.Localization;
 using Brightloom.Framework.Notifications;
 
 namespace Brightloom.Vantra.Notifications;

@@ -1,5 +1,4 @@
 using Brightloom.Framework.Focus;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Notifications;
 

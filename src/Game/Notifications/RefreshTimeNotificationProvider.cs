@@ -1,5 +1,4 @@
 using Brightloom.Framework.RefreshTime;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Notifications;
 

@@ -1,7 +1,6 @@
 using Brightloom.Framework.Time;
 using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Watch;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Notifications;
 

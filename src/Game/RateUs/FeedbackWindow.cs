@@ -1,10 +1,3 @@
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.RateUs;
 
 /// <summary>Asks for a rating.</summary>

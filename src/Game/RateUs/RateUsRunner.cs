@@ -1,8 +1,5 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Framework.UI;
 using Brightloom.Framework.Utils.Store;
 using Brightloom.Vantra.Meta.Progression;
-using Keystave.Injection;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.RateUs;

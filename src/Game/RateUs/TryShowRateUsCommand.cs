@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.RateUs;
 
 /// <summary>Holds the way into the lobby until the player has answered, and not a moment longer when asking fails.</summary>

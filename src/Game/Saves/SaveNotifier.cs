@@ -1,7 +1,4 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Tasks;
-using Brightloom.Framework.UI;
-using Keystave.Injection;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Saves;

@@ -1,6 +1,4 @@
 using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Injection;
-using Keystave.Modules;
 using Keystave.Saves;
 using Keystave.Saves.Format;
 

@@ -1,14 +1,8 @@
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Id;
-using Brightloom.Framework.Localization;
 using Brightloom.Framework.Sound.Settings;
-using Brightloom.Framework.UI;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Settings;
 

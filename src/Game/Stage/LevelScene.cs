@@ -1,6 +1,3 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Vantra.Look;
 using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Stage;

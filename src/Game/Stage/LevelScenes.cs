@@ -1,6 +1,4 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Battle.Stage;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Stage;
 

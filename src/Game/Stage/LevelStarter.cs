@@ -1,11 +1,6 @@
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Sound;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Run;
@@ -13,9 +8,6 @@ using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Look;
-using Keystave.Commands;
-using Keystave.Injection;
 using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Stage;

@@ -1,6 +1,4 @@
 using Brightloom.Vantra.Battle.Stage;
-using Keystave.Injection;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Stage;
 

@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Tutorials;
 
 /// <summary>Hides what a tutorial is about to introduce. There are none yet.</summary>

@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Tutorials;
 
 /// <summary>Gives what completed tutorials still owe. There are none yet.</summary>

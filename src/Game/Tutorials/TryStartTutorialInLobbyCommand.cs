@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Tutorials;
 
 /// <summary>Plays the lobby's tutorials that are due. There are none yet.</summary>

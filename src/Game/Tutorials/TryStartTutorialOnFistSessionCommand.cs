@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Tutorials;
 
 /// <summary>Plays the tutorial instead of going on to the lobby, in a player's first session. There is none yet.</summary>

@@ -1,7 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Packs;
-using Keystave.Injection;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Economy;
 
 /// <summary>Binds the currencies and what they come to.</summary>

@@ -1,5 +1,3 @@
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Economy;
 
 /// <summary>Gems: rare.</summary>

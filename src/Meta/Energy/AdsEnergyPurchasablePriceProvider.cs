@@ -1,6 +1,4 @@
 using Brightloom.Framework.Ads;
-using Brightloom.Vantra.Meta.Economy.Prices;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Energy;
 

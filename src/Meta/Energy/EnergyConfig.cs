@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Prices;
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Energy;
 
 public sealed class EnergyConfig : ConfigFile, IEnergyConfig

@@ -1,7 +1,6 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Time;
-using Keystave.Saves;
 
 namespace Brightloom.Vantra.Meta.Energy;
 

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Prices;
-
 namespace Brightloom.Vantra.Meta.Energy;
 
 /// <summary>Paid in energy, as every battle is.</summary>

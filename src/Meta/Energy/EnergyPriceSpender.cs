@@ -1,7 +1,4 @@
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Energy.Views;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Energy;
 

@@ -1,7 +1,4 @@
 using Brightloom.Framework.RefreshTime;
-using Brightloom.Vantra.Meta.Economy.Prices;
-using Brightloom.Vantra.Meta.Economy.Purchases;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Energy;
 

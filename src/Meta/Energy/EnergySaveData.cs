@@ -1,5 +1,3 @@
-using Keystave.Saves;
-
 namespace Brightloom.Vantra.Meta.Energy;
 
 public sealed class EnergySaveData : SaveComponent

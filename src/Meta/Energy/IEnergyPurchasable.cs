@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Purchases;
-
 namespace Brightloom.Vantra.Meta.Energy;
 
 /// <summary>An offer of energy, with a limit for each day.</summary>

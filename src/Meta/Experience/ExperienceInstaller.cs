@@ -1,6 +1,3 @@
-using Keystave.Injection;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Experience;
 
 [Install]

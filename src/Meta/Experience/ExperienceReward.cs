@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Experience;
 
 /// <summary>Experience for the player's level.</summary>

@@ -1,7 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Kinds;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Experience;
 
 [Install]

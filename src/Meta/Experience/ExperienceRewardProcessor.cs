@@ -1,7 +1,4 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Vantra.Meta.Rewards.Kinds;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Experience;
 

@@ -1,7 +1,4 @@
 using Brightloom.Framework.Utils.Icons;
-using Brightloom.Vantra.Meta.Rewards.Kinds;
-using Brightloom.Vantra.Meta.Rewards.Views;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Experience;
 

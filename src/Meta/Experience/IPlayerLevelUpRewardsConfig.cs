@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Experience;
 
 /// <summary>What the player gets for each new level.</summary>

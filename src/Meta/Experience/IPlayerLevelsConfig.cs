@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Experience;
 
 /// <summary>What each level of the player takes.</summary>

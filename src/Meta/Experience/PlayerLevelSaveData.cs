@@ -1,5 +1,3 @@
-using Keystave.Saves;
-
 namespace Brightloom.Vantra.Meta.Experience;
 
 public sealed class PlayerLevelSaveData : SaveComponent

@@ -1,8 +1,5 @@
 using System.Globalization;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Meta.Experience.Views;
-using Brightloom.Vantra.Meta.Rewards.Granting;
-using Brightloom.Vantra.Meta.Rewards.Model;
 
 namespace Brightloom.Vantra.Meta.Experience;
 

@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Experience;
 
 /// <inheritdoc cref="IPlayerLevelsConfig"/>

@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Features;
 
 [Config("meta_features", typeof(MetaFeaturesConfig))]

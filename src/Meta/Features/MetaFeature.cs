@@ -1,5 +1,3 @@
-using Keystave.Injection;
-
 namespace Brightloom.Vantra.Meta.Features;
 
 /// <summary>Base of all features: any of them can be switched off in the configuration, whatever the player has reached.</summary>

@@ -1,5 +1,3 @@
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Features;
 
 /// <summary>On an <see cref="IMetaFeature"/>: it is created at the start and found in the <see cref="IMetaFeatureSet"/>.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Progression;
-using Keystave.Injection;
-
 namespace Brightloom.Vantra.Meta.Features;
 
 /// <summary>Base of the features that open once the player has tried an episode a few times, or got past it.</summary>

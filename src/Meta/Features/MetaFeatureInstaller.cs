@@ -1,6 +1,3 @@
-using Keystave.Injection;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Features;
 
 /// <summary>Creates all features of the lobby at the start.</summary>

@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Features;
 
 public sealed class MetaFeaturesConfig : ConfigFile, IMetaFeaturesConfig

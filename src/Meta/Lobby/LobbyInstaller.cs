@@ -1,7 +1,4 @@
-using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Redirects;
-using Keystave.Injection;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Lobby;
 

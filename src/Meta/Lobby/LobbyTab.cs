@@ -1,8 +1,3 @@
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.Meta.Lobby;
 
 /// <summary>What the player finds at one place of the lobby.</summary>

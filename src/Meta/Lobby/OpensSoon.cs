@@ -1,8 +1,3 @@
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.Meta.Lobby;
 
 /// <summary>The padlock on what isn't there yet.</summary>

@@ -1,6 +1,5 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Battle.Stage;
-using Keystave.Saves;
 
 namespace Brightloom.Vantra.Meta.Progression;
 

@@ -1,5 +1,3 @@
-using Keystave.Saves;
-
 namespace Brightloom.Vantra.Meta.Progression;
 
 public sealed class EpisodesProgressionSaveData : SaveComponent

@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Battle.Stage;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Progression;
 

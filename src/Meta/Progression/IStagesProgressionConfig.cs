@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Progression;
 
 /// <summary>All episodes in the order of the story.</summary>

@@ -1,8 +1,4 @@
 using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Meta.Progression.BattleStart;
-using Keystave.Injection;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Progression;
 

@@ -1,6 +1,5 @@
 using Brightloom.Framework.Triggers;
 using Keystave.Commands;
-using Keystave.Saves;
 
 namespace Brightloom.Vantra.Meta.Progression;
 

@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-using Keystave.Injection;
 using Newtonsoft.Json;
 
 namespace Brightloom.Vantra.Meta.Progression;

@@ -1,6 +1,3 @@
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Meta.Economy;
-
 namespace Brightloom.Vantra.Meta.Redirects;
 
 /// <summary>What a <see cref="NotEnoughCurrencyWindow"/> has to say.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Meta.Economy;
-
 namespace Brightloom.Vantra.Meta.Redirects;
 
 /// <summary>Puts aside what is open and shows a window that leads to more of a currency; who declines is back where they were.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Meta.Economy;
-
 namespace Brightloom.Vantra.Meta.Redirects;
 
 internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)

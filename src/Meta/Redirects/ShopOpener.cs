@@ -1,7 +1,4 @@
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Storefront;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Economy;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Revival;
 
 /// <summary>Brings the hero back to life, and nothing else.</summary>

@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Revival;
 
 public sealed class RevivalConfig : ConfigFile, IRevivalConfig

@@ -1,7 +1,5 @@
 using Brightloom.Framework.Ads;
-using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Meta.Revival;
 

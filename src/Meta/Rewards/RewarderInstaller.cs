@@ -1,8 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Configuration;
-using Keystave.Injection;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Rewards;
 
 /// <summary>Binds what any reward needs, and lets configurations hold rewards.</summary>

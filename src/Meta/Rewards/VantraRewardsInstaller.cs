@@ -1,9 +1,5 @@
-using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Info;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
-using Brightloom.Vantra.Meta.Rewards.Views;
-using Keystave.Injection;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Rewards;
 

@@ -1,12 +1,5 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Views;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
 
 namespace Brightloom.Vantra.Meta.Storefront;
 

@@ -1,7 +1,5 @@
 using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Meta.Storefront;
 

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.Meta.Storefront;
 
 /// <summary>One kind of goods under a sign with its name.</summary>

@@ -1,11 +1,8 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Watch;
 
 /// <summary>The town's night watch: earns for the player while they are away.</summary>

@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Watch;
 
 /// <summary>What a minute of the watch brings, by the last episode that the player opened.</summary>

@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Watch;
 
 /// <summary>How long the watch lasts.</summary>

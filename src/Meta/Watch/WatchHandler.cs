@@ -1,12 +1,6 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Time;
-using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Experience;
-using Brightloom.Vantra.Meta.Progression;
-using Brightloom.Vantra.Meta.Rewards.Granting;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Saves;
 
 namespace Brightloom.Vantra.Meta.Watch;
 

@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Watch;
 
 /// <inheritdoc cref="IWatchParamsConfig"/>

@@ -1,5 +1,3 @@
-using Keystave.Saves;
-
 namespace Brightloom.Vantra.Meta.Watch;
 
 public sealed class WatchSaveData : SaveComponent

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Ui;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 

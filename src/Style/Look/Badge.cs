@@ -1,10 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Painting;
-using Brightloom.Engine.Ui.Text;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>The red button on a corner that says there is something new; switch it with <c>Active</c>.</summary>

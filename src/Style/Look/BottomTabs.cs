@@ -1,8 +1,3 @@
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Painting;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>The places of the lobby at the thumb's end of the screen. The chosen one stands out and shows its name.</summary>

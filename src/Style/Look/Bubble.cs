@@ -1,8 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui.Painting;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.UI.Widgets;
 
 namespace Brightloom.Vantra.Look;

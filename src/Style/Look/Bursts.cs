@@ -1,4 +1,3 @@
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 
 namespace Brightloom.Vantra.Look;

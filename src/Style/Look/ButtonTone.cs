@@ -1,5 +1,3 @@
-using Brightloom.Engine.Drawing;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>What a button's colour tells the player.</summary>

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Painting;
 using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui.Painting;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>The dark sunken ground of bars, fields and switches.</summary>

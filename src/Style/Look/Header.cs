@@ -1,9 +1,3 @@
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Painting;
-using Brightloom.Engine.Ui.Text;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>The name of a window or section on a stitched ribbon.</summary>

@@ -1,12 +1,5 @@
-using System.Numerics;
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Painting;
 
 namespace Brightloom.Vantra.Look;
 

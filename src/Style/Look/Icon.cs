@@ -1,9 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Painting;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>A small picture beside words. Plain interface icons ("Icons/Home") get the dark edge that drawn ones bring along.</summary>

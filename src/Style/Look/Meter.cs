@@ -1,10 +1,3 @@
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Painting;
-using Brightloom.Engine.Ui.Text;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>A progress bar: a bright thread in a dark groove, with words on it if wanted.</summary>

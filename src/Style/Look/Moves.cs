@@ -1,6 +1,4 @@
-using System.Numerics;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Ui;
 
 namespace Brightloom.Vantra.Look;
 

@@ -1,5 +1,3 @@
-using Brightloom.Engine.Drawing;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>The colours of the game's interface, by what they mean.</summary>

@@ -1,8 +1,3 @@
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Painting;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>A stitched patch of felt that holds what belongs together, from top to bottom.</summary>

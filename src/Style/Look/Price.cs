@@ -1,6 +1,3 @@
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>What something costs: the currency and its amount, red where the player hasn't enough.</summary>

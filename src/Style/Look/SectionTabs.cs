@@ -1,6 +1,3 @@
-using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>The parts of one page, side by side above it.</summary>

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui.Painting;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>The dashed seam inside the edge of everything made of felt.</summary>

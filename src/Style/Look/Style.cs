@@ -1,7 +1,3 @@
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.UI;
 
 namespace Brightloom.Vantra.Look;

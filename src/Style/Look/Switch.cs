@@ -1,10 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Painting;
 using Brightloom.Vantra.Audio.Components;
 
 namespace Brightloom.Vantra.Look;

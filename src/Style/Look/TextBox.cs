@@ -1,8 +1,3 @@
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Painting;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>A field to type into.</summary>

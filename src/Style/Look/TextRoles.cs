@@ -1,6 +1,3 @@
-using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Ui.Text;
-
 namespace Brightloom.Vantra.Look;
 
 /// <summary>Every text of the interface has one of these roles; nothing else decides about size and weight.</summary>

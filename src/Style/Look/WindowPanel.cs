@@ -1,6 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Audio.Components;
 

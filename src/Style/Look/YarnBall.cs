@@ -1,6 +1,4 @@
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
 
 namespace Brightloom.Vantra.Look;
 

@@ -51,7 +51,7 @@ public sealed class ExampleTests
         protected override void OnUpdate()
         {
             CommandBuffer commands = endOfFrame.CreateBuffer();
-            foreach (Row creep in poisoned)
+            foreach (EntityRow creep in poisoned)
             {
                 healths[creep].Left -= poisons[creep].PerSecond * Delta;
                 if (healths[creep].Left <= 0)

@@ -79,7 +79,7 @@ public sealed class LifetimeTests
                 commands.Append(commands.Create(shot), new Hit(Entity.None));
             }
 
-            foreach (Row e in shots)
+            foreach (EntityRow e in shots)
             {
                 hits[e].Add(new Hit(e));
                 if (++ages[e].Frames == 7)

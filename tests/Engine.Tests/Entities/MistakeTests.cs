@@ -53,7 +53,7 @@ public sealed class MistakeTests
     private static Action<World> InsideLoop(Action<World, Entity> mistake) => world =>
     {
         Creep(world);
-        foreach (Row creep in world.With<Health>())
+        foreach (EntityRow creep in world.With<Health>())
         {
             mistake(world, creep);
         }

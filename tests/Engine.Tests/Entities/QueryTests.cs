@@ -17,7 +17,7 @@ public sealed class QueryTests
         world.Add<Frozen>(frozen);
 
         var met = new List<Entity>();
-        foreach (Row creep in world.With<Health>().Without<Frozen>())
+        foreach (EntityRow creep in world.With<Health>().Without<Frozen>())
         {
             met.Add(creep);
         }

@@ -162,7 +162,7 @@ public sealed class RandomRunTests
     private static List<Entity> Met(Query query)
     {
         var met = new List<Entity>();
-        foreach (Row e in query)
+        foreach (EntityRow e in query)
         {
             met.Add(e);
         }

@@ -72,14 +72,14 @@ public sealed class BodyTests
     [Fact]
     public void The_same_battle_runs_the_same_way_twice()
     {
-        (Vector2[] positions, Touch[] touches) = Battle();
-        (Vector2[] positionsAgain, Touch[] touchesAgain) = Battle();
+        (Vector2[] positions, SensorTouch[] touches) = Battle();
+        (Vector2[] positionsAgain, SensorTouch[] touchesAgain) = Battle();
 
         Assert.NotEmpty(touches);
         Assert.Equal(positions, positionsAgain);
         Assert.Equal(touches, touchesAgain);
 
-        (Vector2[], Touch[]) Battle()
+        (Vector2[], SensorTouch[]) Battle()
         {
             space = new PhysicsSpace();
             movers.Clear();

@@ -70,7 +70,7 @@ public sealed class SensorTests
         space.AddShape(Shape.Circle(0.1f, offset: new(0, -1)));
 
         space.Step(0);
-        Assert.Equal([new Touch(Sensor: 1, Other: 0, SensorShape: 1, OtherShape: 1)], space.Touches.ToArray());
+        Assert.Equal([new SensorTouch(Sensor: 1, Other: 0, SensorShape: 1, OtherShape: 1)], space.Touches.ToArray());
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class SensorTests
 
         space.Step(0);
 
-        Assert.Equal([new Touch(Sensor: 2, Other: 1, 0, 0)], space.Touches.ToArray());
+        Assert.Equal([new SensorTouch(Sensor: 2, Other: 1, 0, 0)], space.Touches.ToArray());
     }
 
     private static Collider Body(Shape shape) => new() { Kind = ColliderKind.Body, Category = Creep, Shape = shape };

@@ -1,9 +1,8 @@
+#if DEBUG
 using Brightloom.Engine.Resources;
 using Keystave.Logging;
 using EngineLog = Brightloom.Engine.Log;
 using LogLevel = Brightloom.Engine.LogLevel;
-
-#if DEBUG
 
 namespace Keystave.Tests.Logging;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Rules.Movement;
 using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Battle.Content.Skills;

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Rules.Weapons;
-
 namespace Brightloom.Vantra.Battle.Content.Skills;
 
 /// <summary>What bursts, strikes or burns.</summary>
@@ -50,7 +47,7 @@ internal static class BurstingSkills
             SkillTypes.Lightning,
             new WeaponDesign
             {
-                Shot = Bursts.Bolt(size: 3, damage: 3),
+                Shot = ShotBursts.Bolt(size: 3, damage: 3),
                 Aim = AimKind.RandomEnemy,
                 AimRadius = 6,
                 IsAtTarget = true,
@@ -62,14 +59,14 @@ internal static class BurstingSkills
                 Sound = "lightning",
             },
             two => two with { Salvo = 3 },
-            three => three with { Shot = Bursts.Bolt(size: 3.8f, damage: 3.5f) },
+            three => three with { Shot = ShotBursts.Bolt(size: 3.8f, damage: 3.5f) },
             four => four with { Salvo = 5 },
             five => five with { Salvo = 7, Cooldown = 1.8f }),
 
         // The Thunder Sheep stamps with all four feet.
         SkillTable.Of(SkillTypes.LightningEvo, new WeaponDesign
         {
-            Shot = Bursts.Bolt(size: 6, damage: 5) with { Picture = "Shots/LightningEvo", Knock = 6 },
+            Shot = ShotBursts.Bolt(size: 6, damage: 5) with { Picture = "Shots/LightningEvo", Knock = 6 },
             Aim = AimKind.RandomEnemy,
             AimRadius = 7,
             IsAtTarget = true,
@@ -84,16 +81,16 @@ internal static class BurstingSkills
         // The Biscuit Tin waits for somebody curious.
         SkillTable.Of(
             SkillTypes.Mine,
-            Tins(Tin(new EndDesign(Bursts.Blast(size: 3, damage: 4, knock: 9), Sound: "blast"))),
+            Tins(Tin(new EndDesign(ShotBursts.Blast(size: 3, damage: 4, knock: 9), Sound: "blast"))),
             two => two with { Salvo = 2 },
-            three => three with { Shot = Tin(new EndDesign(Bursts.Blast(size: 4, damage: 4.5f, knock: 10), Sound: "blast")) },
+            three => three with { Shot = Tin(new EndDesign(ShotBursts.Blast(size: 4, damage: 4.5f, knock: 10), Sound: "blast")) },
             four => four with { Salvo = 3 },
-            five => five with { Cooldown = 1.9f, Shot = Tin(new EndDesign(Bursts.Blast(size: 4.8f, damage: 4.8f, knock: 12), Sound: "blast")) }),
+            five => five with { Cooldown = 1.9f, Shot = Tin(new EndDesign(ShotBursts.Blast(size: 4.8f, damage: 4.8f, knock: 12), Sound: "blast")) }),
 
         // The Thunder Tin: whoever opens it stands in a storm.
         SkillTable.Of(SkillTypes.MineLightningEvo, Tins(Tin(
-            new EndDesign(Bursts.Blast(size: 4.5f, damage: 5, knock: 10), Sound: "thunder"),
-            new EndDesign(Bursts.Bolt(size: 4.5f, damage: 4), Count: 6, Scatter: 3.5f)) with
+            new EndDesign(ShotBursts.Blast(size: 4.5f, damage: 5, knock: 10), Sound: "thunder"),
+            new EndDesign(ShotBursts.Bolt(size: 4.5f, damage: 4), Count: 6, Scatter: 3.5f)) with
             {
                 Picture = "Shots/MineLightningEvo", Size = 1.7f,
             }) with
@@ -103,8 +100,8 @@ internal static class BurstingSkills
 
         // Oven-Fresh Tins: each leaves a small kitchen fire.
         SkillTable.Of(SkillTypes.MineMolotovEvo, Tins(Tin(
-            new EndDesign(Bursts.Blast(size: 4.5f, damage: 5, knock: 6), Sound: "blast"),
-            new EndDesign(Bursts.Fire with { Size = 3.4f, Damage = 0.8f, Life = 3 }, Count: 3, Scatter: 2)) with
+            new EndDesign(ShotBursts.Blast(size: 4.5f, damage: 5, knock: 6), Sound: "blast"),
+            new EndDesign(ShotBursts.Fire with { Size = 3.4f, Damage = 0.8f, Life = 3 }, Count: 3, Scatter: 2)) with
             {
                 Picture = "Shots/MineMolotovEvo", Size = 1.7f,
             }) with
@@ -117,7 +114,7 @@ internal static class BurstingSkills
             SkillTypes.Molotov,
             new WeaponDesign
             {
-                Shot = Flask(Bursts.Fire),
+                Shot = Flask(ShotBursts.Fire),
                 Aim = AimKind.AroundHero,
                 AimAngle = 180,
                 AimRadius = 3,
@@ -127,14 +124,14 @@ internal static class BurstingSkills
                 Sound = "flask",
             },
             two => two with { Salvo = 3, AimAngle = 120 },
-            three => three with { Shot = Flask(Bursts.Fire with { Size = 3.6f }) },
+            three => three with { Shot = Flask(ShotBursts.Fire with { Size = 3.6f }) },
             four => four with { Salvo = 5, AimAngle = 72 },
-            five => five with { Shot = Flask(Bursts.Fire with { Size = 4, Damage = 0.9f, Life = 4.2f }) }),
+            five => five with { Shot = Flask(ShotBursts.Fire with { Size = 4, Damage = 0.9f, Life = 4.2f }) }),
 
         // The Faithful Bonfire: the flames come when they are called.
         SkillTable.Of(SkillTypes.MolotovEvo, new WeaponDesign
         {
-            Shot = Flask(Bursts.Fire with
+            Shot = Flask(ShotBursts.Fire with
             {
                 Picture = "Shots/MolotovEvo-fire", Size = 5, Damage = 0.9f, HitPeriod = 0.3f, Speed = 0.5f, Life = 5, FollowsHero = true,
             }) with
@@ -155,21 +152,21 @@ internal static class BurstingSkills
             SkillTypes.Rpg,
             new WeaponDesign
             {
-                Shot = Rocket(Bursts.Blast(size: 3, damage: 3, knock: 8)),
+                Shot = Rocket(ShotBursts.Blast(size: 3, damage: 3, knock: 8)),
                 Range = 9,
                 Cooldown = 2.2f,
                 Rate = 0.25f,
                 Sound = "rocket",
             },
-            two => two with { Shot = Rocket(Bursts.Blast(size: 3.8f, damage: 3.4f, knock: 9)) },
+            two => two with { Shot = Rocket(ShotBursts.Blast(size: 3.8f, damage: 3.4f, knock: 9)) },
             three => three with { Salvo = 2 },
-            four => four with { Shot = Rocket(Bursts.Blast(size: 4.4f, damage: 4.4f, knock: 10)) },
+            four => four with { Shot = Rocket(ShotBursts.Blast(size: 4.4f, damage: 4.4f, knock: 10)) },
             five => five with { Salvo = 3, Cooldown = 1.9f }),
 
         // The Moonshot Cone: a crater with a Fray in the middle.
         SkillTable.Of(SkillTypes.RpgEvo, new WeaponDesign
         {
-            Shot = Rocket(Bursts.Blast(size: 9, damage: 8, knock: 15)) with { Picture = "Shots/RpgEvo", Size = 2.6f, Girth = 0.2f, Damage = 5, Speed = 11 },
+            Shot = Rocket(ShotBursts.Blast(size: 9, damage: 8, knock: 15)) with { Picture = "Shots/RpgEvo", Size = 2.6f, Girth = 0.2f, Damage = 5, Speed = 11 },
             Range = 10,
             Cooldown = 1.5f,
             Salvo = 2,

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Rules.Weapons;
-
 namespace Brightloom.Vantra.Battle.Content.Skills;
 
 /// <summary>What stays with the hero: birds that follow him, light below his feet, blades around him.</summary>
@@ -35,7 +32,7 @@ internal static class CompanionSkills
                 Shot = new()
                 {
                     Picture = "Shots/DroneB-shot", Size = 0.9f, Damage = 1, Speed = 8, Life = 1,
-                    Ends = [new(Bursts.Blast(size: 2, damage: 2, knock: 4), Sound: "pop-blast")],
+                    Ends = [new(ShotBursts.Blast(size: 2, damage: 2, knock: 4), Sound: "pop-blast")],
                 },
                 Aim = AimKind.RandomEnemy,
                 AimRadius = 5,
@@ -45,7 +42,7 @@ internal static class CompanionSkills
                 Sound = "robin",
             },
             two => two with { Salvo = 2 },
-            three => three with { Shot = three.Shot with { Ends = [new(Bursts.Blast(size: 2.7f, damage: 2.3f, knock: 5), Sound: "pop-blast")] } },
+            three => three with { Shot = three.Shot with { Ends = [new(ShotBursts.Blast(size: 2.7f, damage: 2.3f, knock: 5), Sound: "pop-blast")] } },
             four => four with { Salvo = 3 },
             five => five with { Salvo = 4, Cooldown = 1.4f }),
 
@@ -56,7 +53,7 @@ internal static class CompanionSkills
             Shot = new()
             {
                 Picture = "Shots/DroneEvo-shot", Size = 1.5f, Girth = 0.3f, Damage = 3, Hits = 0, Speed = 9, Life = 0.75f, Step = 0.07f,
-                Ends = [new(Bursts.Blast(size: 2.4f, damage: 3, knock: 4))],
+                Ends = [new(ShotBursts.Blast(size: 2.4f, damage: 3, knock: 4))],
             },
             Aim = AimKind.CirclingHero,
             AimRadius = 5,

@@ -1,6 +1,4 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Weapons;
 using Brightloom.Vantra.Battle.Show.Sounds;
 
 namespace Brightloom.Vantra.Battle.Content.Skills;

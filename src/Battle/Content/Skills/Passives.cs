@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Rules.Stats;
-
 namespace Brightloom.Vantra.Battle.Content.Skills;
 
 /// <summary>The skills that make the hero better.</summary>

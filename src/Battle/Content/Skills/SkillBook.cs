@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Skills;
-
 namespace Brightloom.Vantra.Battle.Content.Skills;
 
 /// <summary>Every skill that does something, with all its levels. What isn't in here is not offered.</summary>

@@ -1,7 +1,4 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Rules.Stats;
 
 namespace Brightloom.Vantra.Battle.Content.Skills;
 

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Rules.Weapons;
-
 namespace Brightloom.Vantra.Battle.Content.Skills;
 
 /// <summary>What flies through the arena on its own: out and back, up and down, from edge to edge, from head to head.</summary>
@@ -72,7 +69,7 @@ internal static class ThrownSkills
             {
                 Picture = "Shots/BrickEvo", Size = 3, Girth = 0.38f, Damage = 8, Hits = 0, Knock = 8,
                 Speed = 9, Gravity = 14, Life = 1.35f, IsUpright = true,
-                Ends = [new(Bursts.Blast(size: 5, damage: 7, knock: 14) with { Picture = "Shots/BrickEvo-steam" }, Sound: "steam")],
+                Ends = [new(ShotBursts.Blast(size: 5, damage: 7, knock: 14) with { Picture = "Shots/BrickEvo-steam" }, Sound: "steam")],
             },
             Aim = AimKind.OwnAngle,
             AimAngle = 90,

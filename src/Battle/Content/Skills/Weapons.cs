@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Rules.Weapons;
-
 namespace Brightloom.Vantra.Battle.Content.Skills;
 
 /// <summary>

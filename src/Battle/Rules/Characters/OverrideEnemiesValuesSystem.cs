@@ -1,8 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Movement;
-
 namespace Brightloom.Vantra.Battle.Rules.Characters;
 
 /// <summary>Makes hit points, speed and damage of a newcomer's <see cref="EnemyData"/>, before any other rule sees it.</summary>
@@ -28,7 +23,7 @@ public sealed class OverrideEnemiesValuesSystem : EntitySystem
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (Row newcomer in newcomers)
+        foreach (EntityRow newcomer in newcomers)
         {
             EnemyData data = values[newcomer];
             healths[newcomer] = new HitPoints(data.Hp, data.Defense);

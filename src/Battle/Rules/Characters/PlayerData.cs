@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Characters;
 
 /// <summary>Where the hero is and goes, written by <see cref="Player.MovePlayerSystem"/>.</summary>

@@ -1,8 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>Lets spent shields run out and takes away the broken ones with all that hangs on them.</summary>
@@ -29,7 +24,7 @@ public sealed class BreakShieldsSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        foreach (Row owner in shielded)
+        foreach (EntityRow owner in shielded)
         {
             ref Shield shield = ref shields[owner];
             if (shield.IsDestroyed)
@@ -62,7 +57,7 @@ public sealed class BreakShieldsSystem : EntitySystem
             return;
         }
 
-        foreach (Row entity in named)
+        foreach (EntityRow entity in named)
         {
             if (names[entity].Name == name)
             {

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 public sealed class ClearDamageInflictedBufferSystem(World world) : EntitySystem(world)
@@ -10,7 +7,7 @@ public sealed class ClearDamageInflictedBufferSystem(World world) : EntitySystem
 
     protected override void OnUpdate()
     {
-        foreach (Row weapon in weapons)
+        foreach (EntityRow weapon in weapons)
         {
             inflicted[weapon].Clear();
         }

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 public sealed class ClearFrameActualDamageSystem(World world) : EntitySystem(world)
@@ -10,7 +7,7 @@ public sealed class ClearFrameActualDamageSystem(World world) : EntitySystem(wor
 
     protected override void OnUpdate()
     {
-        foreach (Row target in targets)
+        foreach (EntityRow target in targets)
         {
             if (received[target].DamageReceived)
             {

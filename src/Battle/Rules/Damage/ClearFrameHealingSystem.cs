@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 public sealed class ClearFrameHealingSystem(World world) : EntitySystem(world)
@@ -10,7 +7,7 @@ public sealed class ClearFrameHealingSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row row in all)
+        foreach (EntityRow row in all)
         {
             healths[row].EndFrameHealing();
         }

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>Forgets touches that have ended.</summary>
@@ -11,7 +8,7 @@ public sealed class ClearOutdatedCollisionsSystem(World world) : EntitySystem(wo
 
     protected override void OnUpdate()
     {
-        foreach (Row dealer in dealers)
+        foreach (EntityRow dealer in dealers)
         {
             Items<DamagingCollision> touches = collisions[dealer];
             for (int i = touches.Count - 1; i >= 0; i--)

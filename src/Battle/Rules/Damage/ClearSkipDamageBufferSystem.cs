@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 public sealed class ClearSkipDamageBufferSystem(World world) : EntitySystem(world)
@@ -10,7 +7,7 @@ public sealed class ClearSkipDamageBufferSystem(World world) : EntitySystem(worl
 
     protected override void OnUpdate()
     {
-        foreach (Row target in targets)
+        foreach (EntityRow target in targets)
         {
             Items<SkipDamageFor> timers = skips[target];
             for (int i = timers.Count - 1; i >= 0; i--)

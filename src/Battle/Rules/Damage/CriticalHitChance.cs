@@ -1,6 +1,6 @@
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
-/// <summary>The luck of a shot itself, which adds to the hero's. It needs an <see cref="Run.EntityRandom"/>.</summary>
+/// <summary>The luck of a shot itself, which adds to the hero's. It needs an <see cref="EntityRandom"/>.</summary>
 public struct CriticalHitChance
 {
     /// <summary>From 0 to 1.</summary>

@@ -1,10 +1,4 @@
 using System.Runtime.InteropServices;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Show.Feedback;
 
 namespace Brightloom.Vantra.Battle.Rules.Damage;
@@ -53,7 +47,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
         }
 
         commands = endSimulation.CreateBuffer();
-        foreach (Row dealer in dealers)
+        foreach (EntityRow dealer in dealers)
         {
             if (collisions[dealer].Count > 0)
             {

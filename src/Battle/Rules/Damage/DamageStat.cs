@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>A hit as the statistics count it.</summary>

@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>An item on the owner of a <see cref="Shield"/>: whom the shield takes along when it breaks.</summary>

@@ -1,11 +1,4 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Physics;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Battle.Rules.Stats;
 
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Waves;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>For which wave an enemy and all that comes from him count.</summary>

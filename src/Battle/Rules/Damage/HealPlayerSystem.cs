@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>Heals the hero by so many percent of his full health, and by his <see cref="AdditionalHeal"/>.</summary>

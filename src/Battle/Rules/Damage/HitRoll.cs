@@ -1,9 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Maths;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Battle.Rules.Stats;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>Settles how much a touch will hurt: luck, and the bonuses of the hero's stats.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>The enemies beaten in this run.</summary>

@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>On a shot: the weapon it came from, which may be gone.</summary>

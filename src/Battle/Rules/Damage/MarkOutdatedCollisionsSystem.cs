@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 public sealed class MarkOutdatedCollisionsSystem(World world) : EntitySystem(world)
@@ -10,7 +7,7 @@ public sealed class MarkOutdatedCollisionsSystem(World world) : EntitySystem(wor
 
     protected override void OnUpdate()
     {
-        foreach (Row dealer in dealers)
+        foreach (EntityRow dealer in dealers)
         {
             foreach (ref DamagingCollision collision in collisions[dealer])
             {

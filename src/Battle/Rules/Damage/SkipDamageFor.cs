@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>An item on whoever was hit: for a while, the same one can't hurt it again.</summary>

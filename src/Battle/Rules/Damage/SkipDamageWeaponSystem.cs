@@ -1,8 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>After a hit by a <see cref="SkipDamageWeapon"/>, protects the one who was hit from the next.</summary>
@@ -17,7 +12,7 @@ public sealed class SkipDamageWeaponSystem(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (Row dealer in dealers)
+        foreach (EntityRow dealer in dealers)
         {
             foreach (ref DamagingCollision collision in collisions[dealer])
             {

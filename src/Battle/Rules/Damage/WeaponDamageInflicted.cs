@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>An item on a weapon: what one of its shots has done in this frame.</summary>

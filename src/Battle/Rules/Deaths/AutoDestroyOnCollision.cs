@@ -6,6 +6,6 @@ public struct AutoDestroyOnCollision
     /// <summary>Seconds from the touch to the end.</summary>
     public float Delay;
 
-    /// <summary>See <see cref="Damage.CollisionLayers"/>.</summary>
+    /// <summary>See <see cref="CollisionLayers"/>.</summary>
     public uint CollideWith;
 }

@@ -1,7 +1,4 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Physics;
-using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Battle.Rules.Deaths;
 

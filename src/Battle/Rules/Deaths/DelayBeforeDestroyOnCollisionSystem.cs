@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Deaths;
 
 public sealed class DelayBeforeDestroyOnCollisionSystem : EntitySystem
@@ -19,7 +16,7 @@ public sealed class DelayBeforeDestroyOnCollisionSystem : EntitySystem
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (Row shot in protectedShots)
+        foreach (EntityRow shot in protectedShots)
         {
             if (delays[shot].Value > 0)
             {

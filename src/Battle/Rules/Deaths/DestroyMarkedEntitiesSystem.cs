@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Waves;
-
 namespace Brightloom.Vantra.Battle.Rules.Deaths;
 
 /// <summary>The last rule of the frame: who was marked for it, ends, with all children.</summary>
@@ -27,7 +23,7 @@ public sealed class DestroyMarkedEntitiesSystem : EntitySystem
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (Row entity in marked)
+        foreach (EntityRow entity in marked)
         {
             if (waves.Has(entity) && counters.Count > 0)
             {

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Deaths;
 
 public sealed class DestroyOnCollisionHitCountEndedSystem(World world) : EntitySystem(world)
@@ -13,7 +9,7 @@ public sealed class DestroyOnCollisionHitCountEndedSystem(World world) : EntityS
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (Row shot in shots)
+        foreach (EntityRow shot in shots)
         {
             if (hits[shot].Hits < 1)
             {

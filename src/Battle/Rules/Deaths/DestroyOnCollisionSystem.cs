@@ -1,8 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Deaths;
 
 public sealed class DestroyOnCollisionSystem(World world) : EntitySystem(world)
@@ -15,7 +10,7 @@ public sealed class DestroyOnCollisionSystem(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (Row shot in shots)
+        foreach (EntityRow shot in shots)
         {
             int touches = collisions[shot].Count;
             if (touches == 0)

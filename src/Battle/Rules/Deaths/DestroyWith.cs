@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Deaths;
 
 /// <summary>Ends some frames after that entity has.</summary>

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Deaths;
 
 public sealed class DestroyWithSystem(World world) : EntitySystem(world)
@@ -12,7 +8,7 @@ public sealed class DestroyWithSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row dependent in dependents)
+        foreach (EntityRow dependent in dependents)
         {
             if (!World.Exists(owners[dependent].Entity))
             {

@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Deaths;
 
 /// <summary>An item on an entity: whom it takes along when it ends.</summary>

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Deaths;
 
 public sealed class EntityLifetimeSystem(World world) : EntitySystem(world)
@@ -13,7 +9,7 @@ public sealed class EntityLifetimeSystem(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (Row mortal in mortals)
+        foreach (EntityRow mortal in mortals)
         {
             ref EntityLifetime lifetime = ref lifetimes[mortal];
             lifetime.Value -= Delta / lifetime.Modifier;

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Stats;
-
 namespace Brightloom.Vantra.Battle.Rules.Drops;
 
 /// <summary>The gold that the hero has won in this run. What skills add to his income counts from when they are taken.</summary>

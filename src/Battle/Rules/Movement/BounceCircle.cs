@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 /// <summary>An item on a flying thing that turns back at the rim.</summary>

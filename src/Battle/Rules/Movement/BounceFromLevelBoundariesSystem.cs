@@ -1,9 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Battle.Rules.Waves;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class BounceFromLevelBoundariesSystem : EntitySystem
@@ -30,7 +24,7 @@ public sealed class BounceFromLevelBoundariesSystem : EntitySystem
         var rect = new BounceRect(
             new Vector2(stage.MaxX - stage.MinX - margins, stage.HasOnlySideWalls ? float.MaxValue : stage.MaxY - stage.MinY - margins),
             new Vector2((stage.MinX + stage.MaxX) / 2, stage.HasOnlySideWalls ? 0 : (stage.MinY + stage.MaxY) / 2));
-        foreach (Row newcomer in newcomers)
+        foreach (EntityRow newcomer in newcomers)
         {
             if (!stage.AreUnrestricted)
             {

@@ -1,9 +1,4 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Show.Sounds;
 
 namespace Brightloom.Vantra.Battle.Rules.Movement;
@@ -21,7 +16,7 @@ public sealed class BounceInCircleSystem(World world, Camera camera) : EntitySys
 
     protected override void OnUpdate()
     {
-        foreach (Row mover in movers)
+        foreach (EntityRow mover in movers)
         {
             Vector2 point = transforms[mover].Point;
             float nearest = float.MaxValue;

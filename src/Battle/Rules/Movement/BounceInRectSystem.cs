@@ -1,8 +1,4 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Show.Sounds;
 
 namespace Brightloom.Vantra.Battle.Rules.Movement;
@@ -17,7 +13,7 @@ public sealed class BounceInRectSystem(World world, Camera camera) : EntitySyste
 
     protected override void OnUpdate()
     {
-        foreach (Row mover in movers)
+        foreach (EntityRow mover in movers)
         {
             var least = new Vector2(float.MinValue);
             var most = new Vector2(float.MaxValue);

@@ -1,11 +1,4 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Physics;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
@@ -21,7 +14,7 @@ public sealed class BounceOnHitSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row shot in shots)
+        foreach (EntityRow shot in shots)
         {
             Items<DamagingCollision> touches = collisions[shot];
             for (int i = touches.Count - 1; i >= 0; i--)

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class ChangeToPlayerDirectionSystem : EntitySystem
@@ -31,12 +24,12 @@ public sealed class ChangeToPlayerDirectionSystem : EntitySystem
     protected override void OnUpdate()
     {
         Vector2 player = players.Single().Position;
-        foreach (Row mover in steering)
+        foreach (EntityRow mover in steering)
         {
             targets[mover].Position = player;
         }
 
-        foreach (Row mover in direct)
+        foreach (EntityRow mover in direct)
         {
             directions[mover].TargetDirection = (player - transforms[mover].Point).Direction();
         }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 /// <summary>Bends the flight of a <see cref="MoveInDirection"/>.</summary>

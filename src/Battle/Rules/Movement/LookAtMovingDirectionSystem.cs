@@ -1,9 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class LookAtMovingDirectionSystem(World world) : EntitySystem(world)
@@ -14,7 +8,7 @@ public sealed class LookAtMovingDirectionSystem(World world) : EntitySystem(worl
 
     protected override void OnUpdate()
     {
-        foreach (Row row in flying)
+        foreach (EntityRow row in flying)
         {
             Vector2 direction = directions[row].TargetDirection;
             if (direction != Vector2.Zero)

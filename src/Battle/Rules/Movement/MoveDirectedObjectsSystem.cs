@@ -1,9 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class MoveDirectedObjectsSystem(World world) : EntitySystem(world)
@@ -16,7 +10,7 @@ public sealed class MoveDirectedObjectsSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row mover in movers)
+        foreach (EntityRow mover in movers)
         {
             ref Vector2 direction = ref directions[mover].TargetDirection;
             if (direction == Vector2.Zero)

@@ -1,10 +1,4 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Physics;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
 
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
@@ -36,7 +30,7 @@ public sealed class MoveEnemySystem : EntitySystem
     protected override void OnUpdate()
     {
         Vector2 player = players.Single().Position;
-        foreach (Row chaser in chasers)
+        foreach (EntityRow chaser in chasers)
         {
             Vector2 way = player - transforms[chaser].Point;
             velocities[chaser].Value = chases[chaser].IsPaused || way.LengthSquared() < Arrived

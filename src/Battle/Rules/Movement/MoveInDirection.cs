@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 /// <summary>Flies along a direction, through everything; zero stands still.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class MoveWithPlayerSystem : EntitySystem
@@ -26,7 +20,7 @@ public sealed class MoveWithPlayerSystem : EntitySystem
     protected override void OnUpdate()
     {
         Vector2 player = transforms[players.Only()].Point;
-        foreach (Row follower in followers)
+        foreach (EntityRow follower in followers)
         {
             ref MoveWithPlayerTag follow = ref follows[follower];
             Vector2 way = player + follow.Offset - transforms[follower].Point;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 /// <summary>A place to steer towards.</summary>

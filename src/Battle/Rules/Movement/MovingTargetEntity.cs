@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 /// <summary>Whom to steer towards.</summary>

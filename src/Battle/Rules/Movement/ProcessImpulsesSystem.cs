@@ -1,12 +1,4 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Physics;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Show.Feedback;
 
 namespace Brightloom.Vantra.Battle.Rules.Movement;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 /// <summary>Runs straight on, whatever is in the way.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Physics;
 
 namespace Brightloom.Vantra.Battle.Rules.Movement;
@@ -15,7 +11,7 @@ public sealed class PushInDirectionSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row row in pushed)
+        foreach (EntityRow row in pushed)
         {
             if (directions[row].TargetDirection != Vector2.Zero)
             {

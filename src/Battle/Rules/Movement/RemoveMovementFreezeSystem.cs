@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class RemoveMovementFreezeSystem : EntitySystem
@@ -19,7 +16,7 @@ public sealed class RemoveMovementFreezeSystem : EntitySystem
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (Row row in frozen)
+        foreach (EntityRow row in frozen)
         {
             freezes[row].Value -= Delta;
             if (freezes[row].Value < 0)

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class RotateAroundPlayerSystem : EntitySystem
@@ -28,7 +22,7 @@ public sealed class RotateAroundPlayerSystem : EntitySystem
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
         Vector2 player = players.Single().Position;
-        foreach (Row newcomer in newcomers)
+        foreach (EntityRow newcomer in newcomers)
         {
             commands.Add(newcomer, new RotateAroundPoint { Center = player, Speed = requests[newcomer].Speed });
             commands.Remove<RotateAroundPlayerPosition>(newcomer);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 /// <summary>Circles around a place; its <see cref="Movement.MoveInDirection"/> points outwards.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class RotateAroundPointSystem(World world) : EntitySystem(world)
@@ -16,7 +10,7 @@ public sealed class RotateAroundPointSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row row in circling)
+        foreach (EntityRow row in circling)
         {
             RotateAroundPoint rotation = rotations[row];
             Vector2 arm = (transforms[row].Point - rotation.Center).Turned(rotation.Speed * Delta);

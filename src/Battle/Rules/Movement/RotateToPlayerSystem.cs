@@ -1,10 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class RotateToPlayerSystem : EntitySystem
@@ -25,7 +18,7 @@ public sealed class RotateToPlayerSystem : EntitySystem
     protected override void OnUpdate()
     {
         Vector2 player = players.Single().Position;
-        foreach (Row row in pointing)
+        foreach (EntityRow row in pointing)
         {
             transforms[row].Angle = (player - transforms[row].Point).Angle();
         }

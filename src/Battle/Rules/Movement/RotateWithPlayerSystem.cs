@@ -1,9 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class RotateWithPlayerSystem : EntitySystem
@@ -26,7 +20,7 @@ public sealed class RotateWithPlayerSystem : EntitySystem
     protected override void OnUpdate()
     {
         float heading = players.Single().Orientation.Angle();
-        foreach (Row row in turning)
+        foreach (EntityRow row in turning)
         {
             float initial = turns[row].InitialAngle ??= transforms[row].Angle;
             transforms[row].Angle = initial + heading;

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class RotationSystem(World world) : EntitySystem(world)
@@ -12,7 +8,7 @@ public sealed class RotationSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row row in spinning)
+        foreach (EntityRow row in spinning)
         {
             // Kept within one turn, where a float is still exact after an hour.
             float angle = transforms[row].Angle + (rotations[row].BaseAngleSpeed * rotations[row].Modifier * Delta);

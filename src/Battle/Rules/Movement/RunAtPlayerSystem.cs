@@ -1,11 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class RunAtPlayerSystem : EntitySystem
@@ -36,7 +28,7 @@ public sealed class RunAtPlayerSystem : EntitySystem
     {
         CommandBuffer commands = beginFrame.CreateBuffer();
         Vector2 player = players.Single().Position;
-        foreach (Row runner in runners)
+        foreach (EntityRow runner in runners)
         {
             ref RunAtPlayer run = ref runs[runner];
             run.RunCooldownTimer -= Delta;

@@ -1,9 +1,4 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
 
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
@@ -34,11 +29,11 @@ public sealed class SlowFieldSystem(World world) : EntitySystem(world)
         }
 
         slowed.Clear();
-        foreach (Row field in fields)
+        foreach (EntityRow field in fields)
         {
             float radius = shapes[field].Radius * Math.Abs(places[field].Scale.X);
             Vector2 middle = places[field].Point;
-            foreach (Row enemy in enemies)
+            foreach (EntityRow enemy in enemies)
             {
                 if (Vector2.DistanceSquared(transforms[enemy].Point, middle) <= radius * radius)
                 {

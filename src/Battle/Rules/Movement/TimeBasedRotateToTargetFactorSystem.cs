@@ -1,10 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 public sealed class TimeBasedRotateToTargetFactorSystem(World world, BattleRandom random) : EntitySystem(world)
@@ -19,7 +12,7 @@ public sealed class TimeBasedRotateToTargetFactorSystem(World world, BattleRando
 
     protected override void OnUpdate()
     {
-        foreach (Row mover in movers)
+        foreach (EntityRow mover in movers)
         {
             ref TimeBasedRotateToTargetFactor factor = ref factors[mover];
             factor.Delay = (factor.Delay ?? rng.NextFloat(factor.MinDelay, factor.MaxDelay)) - Delta;

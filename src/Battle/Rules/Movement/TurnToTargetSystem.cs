@@ -1,10 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 /// <summary>Turns what has a <see cref="TargetFactor"/> towards its target, more and more.</summary>
@@ -22,7 +15,7 @@ public sealed class TurnToTargetSystem(World world, BattleRandom random) : Entit
 
     protected override void OnUpdate()
     {
-        foreach (Row mover in movers)
+        foreach (EntityRow mover in movers)
         {
             ref TargetFactor factor = ref factors[mover];
             factor.Delay = (factor.Delay ?? rng.NextFloat(factor.MinDelay, factor.MaxDelay)) - Delta;
@@ -39,7 +32,7 @@ public sealed class TurnToTargetSystem(World world, BattleRandom random) : Entit
     }
 
     /// <summary>Null if the target is gone: then it flies straight on.</summary>
-    private Vector2? PlaceOfTarget(Row mover) => places.TryGet(mover, out MovingTarget place) ? place.Position
+    private Vector2? PlaceOfTarget(EntityRow mover) => places.TryGet(mover, out MovingTarget place) ? place.Position
         : transforms.TryGet(targets[mover].Entity, out LocalTransform transform) ? transform.Point
         : null;
 }

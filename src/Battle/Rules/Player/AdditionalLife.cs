@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Player;
 
 /// <summary>An item on the hero: a death that he survives. The first of them is spent first.</summary>

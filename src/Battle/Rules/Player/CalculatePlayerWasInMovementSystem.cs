@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Rules.Player;
 
 public sealed class CalculatePlayerWasInMovementSystem(World world, PlayerMovementInfo movement) : EntitySystem(world)

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Player;
 
 /// <summary>Reads the thumb first thing in the frame, so that the hero answers in the same one.</summary>

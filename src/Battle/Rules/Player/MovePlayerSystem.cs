@@ -1,11 +1,4 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Physics;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Movement;
 
 namespace Brightloom.Vantra.Battle.Rules.Player;
 
@@ -25,7 +18,7 @@ public sealed class MovePlayerSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row hero in heroes)
+        foreach (EntityRow hero in heroes)
         {
             ref PlayerData player = ref players[hero];
             player.Position = transforms[hero].Point;

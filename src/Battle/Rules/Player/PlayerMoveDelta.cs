@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Player;
 
 /// <summary>The way an entity made since the last frame.</summary>

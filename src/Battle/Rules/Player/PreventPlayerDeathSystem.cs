@@ -1,9 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Player;
 
 /// <summary>Turns the death of a hero who has another life into the beginning of his return.</summary>
@@ -17,7 +11,7 @@ public sealed class PreventPlayerDeathSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row hero in heroes)
+        foreach (EntityRow hero in heroes)
         {
             ref Revive revive = ref revives[hero];
             if (!healths[hero].IsAlive && !revive.IsReviving && lives[hero].Count > 0)

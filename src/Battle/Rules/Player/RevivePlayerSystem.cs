@@ -1,9 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Player;
 
 /// <summary>Brings the hero back after a while in which nothing touches him.</summary>
@@ -24,7 +18,7 @@ public sealed class RevivePlayerSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row hero in heroes)
+        foreach (EntityRow hero in heroes)
         {
             ref Revive revive = ref revives[hero];
             if (!revive.IsReviving)
@@ -52,7 +46,7 @@ public sealed class RevivePlayerSystem(World world) : EntitySystem(world)
     /// <summary>Who still stands at him when he returns has to strike anew.</summary>
     private void ForgetTouchesOf(Entity hero)
     {
-        foreach (Row dealer in dealers)
+        foreach (EntityRow dealer in dealers)
         {
             Items<DamagingCollision> touches = collisions[dealer];
             for (int i = touches.Count - 1; i >= 0; i--)

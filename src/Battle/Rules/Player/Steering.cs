@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Player;
 
 /// <summary>Where the player's thumb is, in window pixels with Y down; on the hero.</summary>

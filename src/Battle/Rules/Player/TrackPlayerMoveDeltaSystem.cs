@@ -1,8 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-
 namespace Brightloom.Vantra.Battle.Rules.Player;
 
 public sealed class TrackPlayerMoveDeltaSystem(World world) : EntitySystem(world)
@@ -13,7 +8,7 @@ public sealed class TrackPlayerMoveDeltaSystem(World world) : EntitySystem(world
 
     protected override void OnUpdate()
     {
-        foreach (Row row in tracked)
+        foreach (EntityRow row in tracked)
         {
             Vector2 point = transforms[row].Point;
             ref PlayerMoveDelta delta = ref deltas[row];

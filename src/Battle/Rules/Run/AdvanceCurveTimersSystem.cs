@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Run;
 
 /// <summary>The one clock of all curve timers.</summary>
@@ -11,7 +8,7 @@ public sealed class AdvanceCurveTimersSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row row in all)
+        foreach (EntityRow row in all)
         {
             timers[row].Value += Delta;
         }

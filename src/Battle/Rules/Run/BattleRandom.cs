@@ -1,5 +1,3 @@
-using Brightloom.Engine.Maths;
-
 namespace Brightloom.Vantra.Battle.Rules.Run;
 
 /// <summary>Gives everything in the battle that draws lots a generator of its own.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle.Rules.Run;

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Run;
 
 /// <summary>Changes recorded here are made when the next frame begins.</summary>

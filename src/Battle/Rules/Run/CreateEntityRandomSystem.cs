@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-
 namespace Brightloom.Vantra.Battle.Rules.Run;
 
 public sealed class CreateEntityRandomSystem : EntitySystem
@@ -19,7 +16,7 @@ public sealed class CreateEntityRandomSystem : EntitySystem
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (Row newcomer in newcomers)
+        foreach (EntityRow newcomer in newcomers)
         {
             commands.Add(newcomer, new EntityRandom { Value = random.Next() });
             commands.Remove<NeedEntityRandom>(newcomer);

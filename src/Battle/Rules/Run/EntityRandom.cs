@@ -1,5 +1,3 @@
-using Brightloom.Engine.Maths;
-
 namespace Brightloom.Vantra.Battle.Rules.Run;
 
 /// <summary>The entity's own generator; see <see cref="NeedEntityRandom"/>.</summary>

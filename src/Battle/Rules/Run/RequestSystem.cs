@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Run;
 
 /// <summary>A one-shot system that is told what to do. All requests made since its last run count, in their order.</summary>

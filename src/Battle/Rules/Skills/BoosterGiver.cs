@@ -1,11 +1,7 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Drops;
-
 namespace Brightloom.Vantra.Battle.Rules.Skills;
 
 /// <summary>
-/// Gives what a booster promises. To hear of it, be an <see cref="Activation.ISkillActivationListener"/> and look for
+/// Gives what a booster promises. To hear of it, be an <see cref="ISkillActivationListener"/> and look for
 /// <see cref="SkillType.IsBooster"/>.
 /// </summary>
 public sealed class BoosterGiver(World world, PlayerGold gold, HealBoosterValue heal)

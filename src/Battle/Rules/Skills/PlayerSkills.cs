@@ -1,6 +1,6 @@
 namespace Brightloom.Vantra.Battle.Rules.Skills;
 
-/// <summary>What the hero owns in this run. To take a skill, ask <see cref="Activation.SkillsActivator"/>.</summary>
+/// <summary>What the hero owns in this run. To take a skill, ask <see cref="SkillsActivator"/>.</summary>
 public sealed class PlayerSkills
 {
     private readonly List<Skill> owned = [];

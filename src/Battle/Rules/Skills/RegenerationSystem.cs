@@ -1,9 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-
 namespace Brightloom.Vantra.Battle.Rules.Skills;
 
 public sealed class RegenerationSystem : EntitySystem
@@ -25,7 +19,7 @@ public sealed class RegenerationSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        foreach (Row source in sources)
+        foreach (EntityRow source in sources)
         {
             ref Regeneration regeneration = ref regenerations[source];
             regeneration.Timer -= Delta;

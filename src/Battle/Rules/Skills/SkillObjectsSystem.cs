@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Skills;
 
 /// <summary>Brings what a skill does into the battle, and takes it out again.</summary>
@@ -21,7 +17,7 @@ public sealed class SkillObjectsSystem(World world, SkillTemplates templates) : 
         }
 
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (Row row in objects)
+        foreach (EntityRow row in objects)
         {
             if (tags[row].Skill == request.Skill)
             {

@@ -1,12 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Movement;
-using Brightloom.Vantra.Battle.Rules.Stats;
-using Brightloom.Vantra.Battle.Rules.Weapons;
-
 namespace Brightloom.Vantra.Battle.Rules.Skills;
 
 /// <summary>Makes the hero's shots fly, turn and last as his skills say, also those that are under way.</summary>
@@ -26,7 +17,7 @@ public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modif
     protected override void OnUpdate()
     {
         float speed = modifiers.Get(ModifierType.SkillSpeed);
-        foreach (Row shot in flying)
+        foreach (EntityRow shot in flying)
         {
             if (IsHeros(shot))
             {
@@ -34,7 +25,7 @@ public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modif
             }
         }
 
-        foreach (Row shot in turning)
+        foreach (EntityRow shot in turning)
         {
             if (IsHeros(shot))
             {
@@ -42,7 +33,7 @@ public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modif
             }
         }
 
-        foreach (Row shot in hunting)
+        foreach (EntityRow shot in hunting)
         {
             if (IsHeros(shot))
             {
@@ -51,7 +42,7 @@ public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modif
         }
 
         float duration = 1 + modifiers.Get(ModifierType.SkillDuration);
-        foreach (Row shot in lasting)
+        foreach (EntityRow shot in lasting)
         {
             if (IsHeros(shot))
             {
@@ -59,11 +50,11 @@ public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modif
             }
         }
 
-        foreach (Row entity in marked)
+        foreach (EntityRow entity in marked)
         {
             lifetimes[entity].Modifier = duration;
         }
     }
 
-    private bool IsHeros(Row shot) => teams[shot].TeamId == TeamId.Player;
+    private bool IsHeros(EntityRow shot) => teams[shot].TeamId == TeamId.Player;
 }

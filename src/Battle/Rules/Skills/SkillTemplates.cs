@@ -1,7 +1,5 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
 using Brightloom.Vantra.Battle.Content.Skills;
-using Brightloom.Vantra.Battle.Rules.Stats;
 
 namespace Brightloom.Vantra.Battle.Rules.Skills;
 

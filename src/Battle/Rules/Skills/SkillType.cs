@@ -2,7 +2,7 @@ namespace Brightloom.Vantra.Battle.Rules.Skills;
 
 /// <summary>
 /// A kind of skill with the rules of the choice: when it may be offered and what it takes the place of. All there are
-/// stand in <see cref="SkillTypes"/>; what they do in the arena is told by <see cref="Activation.SkillTemplates"/>.
+/// stand in <see cref="SkillTypes"/>; what they do in the arena is told by <see cref="SkillTemplates"/>.
 /// </summary>
 public sealed class SkillType : IEquatable<SkillType>
 {

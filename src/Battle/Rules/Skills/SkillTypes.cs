@@ -20,12 +20,12 @@ public static class SkillTypes
     public static readonly SkillType UpdateMaxHp = New("UpdateMaxHp", Passive);
     public static readonly SkillType UpdateSkillDuration = New("UpdateSkillDuration", Passive);
 
-    public static readonly SkillType Dart = New("Dart", Weapon);
-    public static readonly SkillType Pistol = New("Pistol", Weapon);
-    public static readonly SkillType Shotgun = New("Shotgun", Weapon);
-    public static readonly SkillType Machete = New("Machete", Weapon);
-    public static readonly SkillType Bat = New("Bat", Weapon);
-    public static readonly SkillType GradedBlade = New("GradedBlade", Weapon);
+    public static readonly SkillType Dart = New("Dart", SkillFamily.Weapon);
+    public static readonly SkillType Pistol = New("Pistol", SkillFamily.Weapon);
+    public static readonly SkillType Shotgun = New("Shotgun", SkillFamily.Weapon);
+    public static readonly SkillType Machete = New("Machete", SkillFamily.Weapon);
+    public static readonly SkillType Bat = New("Bat", SkillFamily.Weapon);
+    public static readonly SkillType GradedBlade = New("GradedBlade", SkillFamily.Weapon);
 
     public static readonly SkillType Boomerang = New("Boomerang", Active);
     public static readonly SkillType Brick = New("Brick", Active);
@@ -42,12 +42,12 @@ public static class SkillTypes
     public static readonly SkillType Rpg = New("Rpg", Active);
     public static readonly SkillType ReboundBall = New("ReboundBall", Active);
 
-    public static readonly SkillType DartEvo = New("DartEvo", Weapon, [Dart], IncreaseExperienceIncome);
-    public static readonly SkillType PistolEvo = New("PistolEvo", Weapon, [Pistol], IncreaseAttack);
-    public static readonly SkillType ShotgunEvo = New("ShotgunEvo", Weapon, [Shotgun], IncreaseAttack);
-    public static readonly SkillType MacheteEvo = New("MacheteEvo", Weapon, [Machete], ReduceEnemyDamage);
-    public static readonly SkillType BatEvo = New("BatEvo", Weapon, [Bat], UpdateMaxHp);
-    public static readonly SkillType GradedBladeEvo = New("GradedBladeEvo", Weapon, [GradedBlade], ReduceEnemyDamage);
+    public static readonly SkillType DartEvo = New("DartEvo", SkillFamily.Weapon, [Dart], IncreaseExperienceIncome);
+    public static readonly SkillType PistolEvo = New("PistolEvo", SkillFamily.Weapon, [Pistol], IncreaseAttack);
+    public static readonly SkillType ShotgunEvo = New("ShotgunEvo", SkillFamily.Weapon, [Shotgun], IncreaseAttack);
+    public static readonly SkillType MacheteEvo = New("MacheteEvo", SkillFamily.Weapon, [Machete], ReduceEnemyDamage);
+    public static readonly SkillType BatEvo = New("BatEvo", SkillFamily.Weapon, [Bat], UpdateMaxHp);
+    public static readonly SkillType GradedBladeEvo = New("GradedBladeEvo", SkillFamily.Weapon, [GradedBlade], ReduceEnemyDamage);
 
     public static readonly SkillType BoomerangEvo = New("BoomerangEvo", Active, [Boomerang], IncreaseLootRange);
     public static readonly SkillType BrickEvo = New("BrickEvo", Active, [Brick], UpdateMaxHp);

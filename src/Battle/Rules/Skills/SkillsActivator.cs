@@ -1,6 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Rules.Stats;
-
 namespace Brightloom.Vantra.Battle.Rules.Skills;
 
 /// <summary>Gives the hero a skill: it becomes owned, what it replaces ends, and it takes effect, also during a pause.</summary>

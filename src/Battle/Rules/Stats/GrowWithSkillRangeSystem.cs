@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-
 namespace Brightloom.Vantra.Battle.Rules.Stats;
 
 public sealed class GrowWithSkillRangeSystem(World world, StatModifiers modifiers) : EntitySystem(world)
@@ -13,7 +9,7 @@ public sealed class GrowWithSkillRangeSystem(World world, StatModifiers modifier
     protected override void OnUpdate()
     {
         float factor = 1 + modifiers.Get(ModifierType.SkillRange);
-        foreach (Row row in growing)
+        foreach (EntityRow row in growing)
         {
             transforms[row].Scale = sizes[row].InitialScale * factor;
         }

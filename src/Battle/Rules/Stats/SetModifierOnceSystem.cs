@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Stats;
 
 public sealed class SetModifierOnceSystem : EntitySystem
@@ -27,7 +23,7 @@ public sealed class SetModifierOnceSystem : EntitySystem
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (Row row in requests)
+        foreach (EntityRow row in requests)
         {
             SetModifierOnce request = modifiers[row];
             setModifier.Request(new StatChange(request.Type, request.Modifier, Changer, IsWeapon: request.IsWeapon));

@@ -1,9 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Movement;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Stats;
 
 /// <summary>Changes one of the hero's values. What comes before there is a hero waits for him.</summary>

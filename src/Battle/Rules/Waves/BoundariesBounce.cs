@@ -1,6 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Maths;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 /// <summary>The arena that is closed around a boss fight, within the <see cref="StageBoundariesData"/>; there is at most one.</summary>

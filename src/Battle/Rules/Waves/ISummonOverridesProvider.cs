@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 public interface ISummonOverridesProvider

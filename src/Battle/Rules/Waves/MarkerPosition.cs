@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 /// <summary>An item on a summoning weapon: where one of its summons will appear.</summary>

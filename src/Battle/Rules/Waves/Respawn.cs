@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 /// <summary>Brings an enemy back that the hero has left behind. An enemy without it may stay behind.</summary>

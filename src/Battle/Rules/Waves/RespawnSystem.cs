@@ -1,11 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 public sealed class RespawnSystem : EntitySystem
@@ -34,7 +26,7 @@ public sealed class RespawnSystem : EntitySystem
     protected override void OnUpdate()
     {
         Vector2 player = players.Single().Position;
-        foreach (Row enemy in enemies)
+        foreach (EntityRow enemy in enemies)
         {
             ref Respawn respawn = ref respawns[enemy];
             respawn.Timer -= Delta;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 /// <summary>The surroundings of the hero; an enemy outside has fallen behind.</summary>

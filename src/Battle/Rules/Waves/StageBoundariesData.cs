@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 /// <summary>The playable area; on the one entity that stands for the stage, beside its <see cref="WaveData"/>.</summary>

@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Characters;
 using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Battle.Rules.Waves;

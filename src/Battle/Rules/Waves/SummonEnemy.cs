@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 /// <summary>

@@ -1,13 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Movement;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 public sealed class SummonEnemySystem : EntitySystem
@@ -50,7 +40,7 @@ public sealed class SummonEnemySystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        foreach (Row weapon in summoners)
+        foreach (EntityRow weapon in summoners)
         {
             ref SummonEnemy summon = ref weapons[weapon];
             summon.TimeBeforeNextCooldown -= Delta;
@@ -81,7 +71,7 @@ public sealed class SummonEnemySystem : EntitySystem
         }
     }
 
-    private void PlaceMarkers(Row weapon, in SummonEnemy summon)
+    private void PlaceMarkers(EntityRow weapon, in SummonEnemy summon)
     {
         CommandBuffer commands = beginFrame.CreateBuffer();
         for (int i = 0; i < summon.Amount; i++)
@@ -97,7 +87,7 @@ public sealed class SummonEnemySystem : EntitySystem
         }
     }
 
-    private Vector2 ChoosePoint(Row weapon, in SummonEnemy summon, int index)
+    private Vector2 ChoosePoint(EntityRow weapon, in SummonEnemy summon, int index)
     {
         Vector2 summoner = places[weapon].Point;
         Vector2 point = summoner + Directions.At(index * summon.AngularOffset);
@@ -122,7 +112,7 @@ public sealed class SummonEnemySystem : EntitySystem
     private bool IsInside(Vector2 point) =>
         (stages.Count == 0 || stages.Single().IsPointInside(point)) && (arenas.Count == 0 || arenas.Single().IsPointInside(point));
 
-    private void Spawn(Row weapon, in SummonEnemy summon)
+    private void Spawn(EntityRow weapon, in SummonEnemy summon)
     {
         int wave = waves.TryGet(World.ParentOf(weapon), out WaveId own) ? own.Number : 0;
         var data = new EnemyData { Values = values.Get(summon.Name), Overrides = overrides.Get(summon.Summoner, summon.Name, wave) };

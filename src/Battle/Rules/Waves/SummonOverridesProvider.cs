@@ -1,5 +1,4 @@
 using Brightloom.Engine;
-using Brightloom.Vantra.Battle.Rules.Characters;
 
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 

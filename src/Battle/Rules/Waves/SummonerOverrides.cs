@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 /// <summary>What a summoner changes of the values of those it calls.</summary>

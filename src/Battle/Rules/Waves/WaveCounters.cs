@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 /// <summary>What is asked of and told to the counters of the waves. A wave that never spawned anything counts as zero.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Player;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 public sealed class AddPlayerMoveDeltaSystem : EntitySystem
@@ -24,7 +18,7 @@ public sealed class AddPlayerMoveDeltaSystem : EntitySystem
     protected override void OnUpdate()
     {
         Vector2 step = steps.Single().Delta;
-        foreach (Row shot in following)
+        foreach (EntityRow shot in following)
         {
             transforms[shot].Point += step;
         }

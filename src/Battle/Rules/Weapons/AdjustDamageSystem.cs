@@ -1,8 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>Brings the damage of shots up to the hero's stats before anything is touched in this frame.</summary>
@@ -32,13 +27,13 @@ public sealed class AdjustDamageSystem : EntitySystem
     protected override void OnUpdate()
     {
         float attack = heroes.Single().Attack;
-        foreach (Row shot in byAttack)
+        foreach (EntityRow shot in byAttack)
         {
             damages[shot].BaseValue = attack * attacks[shot].Multiplier;
         }
 
         float healing = healths[heroes.Only()].PrevFrameHealing;
-        foreach (Row shot in byHealing)
+        foreach (EntityRow shot in byHealing)
         {
             ref AdjustDamageToHealing adjusting = ref healings[shot];
             if (!adjusting.Once || !adjusting.IsAdjusted)

@@ -1,14 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Movement;
-using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Battle.Rules.Stats;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>Finds a <see cref="Target"/> for every weapon in the way its <see cref="Aim"/> says.</summary>
@@ -56,12 +45,12 @@ public sealed class AimSystem : EntitySystem
     protected override void OnUpdate()
     {
         enemies.Refresh();
-        foreach (Row weapon in aiming)
+        foreach (EntityRow weapon in aiming)
         {
             Choose(weapon, ref targets[weapon], ref aims[weapon]);
         }
 
-        foreach (Row follower in following)
+        foreach (EntityRow follower in following)
         {
             if (targets.TryGet(leaders[follower].Leader, out Target target) && target.IsSet)
             {
@@ -70,7 +59,7 @@ public sealed class AimSystem : EntitySystem
         }
     }
 
-    private void Choose(Row weapon, ref Target target, ref Aim aim)
+    private void Choose(EntityRow weapon, ref Target target, ref Aim aim)
     {
         Vector2 place = places[weapon].Point;
         ref PlayerData hero = ref players.Single();
@@ -126,5 +115,5 @@ public sealed class AimSystem : EntitySystem
         : aim.FirstAngle + (aim.Angle * rng.NextInt(0, (int)MathF.Round(MathF.Tau / aim.Angle)));
 
     /// <summary>The hero's skill range brings the places he throws at further away from him.</summary>
-    private float Reach(Row weapon) => teams[weapon].TeamId == TeamId.Player ? 1 + modifiers.Get(ModifierType.SkillRange) : 1;
+    private float Reach(EntityRow weapon) => teams[weapon].TeamId == TeamId.Player ? 1 + modifiers.Get(ModifierType.SkillRange) : 1;
 }

@@ -1,11 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Movement;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 public sealed class DestroyWhenNearTargetSystem(World world) : EntitySystem(world)
@@ -19,7 +11,7 @@ public sealed class DestroyWhenNearTargetSystem(World world) : EntitySystem(worl
 
     protected override void OnUpdate()
     {
-        foreach (Row shot in thrown)
+        foreach (EntityRow shot in thrown)
         {
             if (Vector2.DistanceSquared(transforms[shot].Point, targets[shot].Position) < SquaredDistance)
             {

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>All living enemies of a frame, side by side, so that each weapon goes through thousands of them in no time.</summary>
@@ -19,7 +12,7 @@ internal sealed class EnemySearch(World world)
     {
         entities.Clear();
         points.Clear();
-        foreach (Row enemy in alive)
+        foreach (EntityRow enemy in alive)
         {
             entities.Add(enemy);
             points.Add(transforms[enemy].Point);

@@ -1,14 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Player;
-using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Battle.Rules.Stats;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>Lets every weapon whose time has come shoot at its <see cref="Target"/>. The shots appear in the next frame.</summary>
@@ -58,7 +47,7 @@ public sealed class FireWeaponsSystem : EntitySystem
     {
         CommandBuffer commands = beginFrame.CreateBuffer();
         bool isReviving = revives.TryGet(players.Only(), out Revive revive) && revive.IsReviving;
-        foreach (Row weapon in ready)
+        foreach (EntityRow weapon in ready)
         {
             bool isHeros = teams[weapon].TeamId == TeamId.Player;
             if (isHeros && isReviving)
@@ -75,7 +64,7 @@ public sealed class FireWeaponsSystem : EntitySystem
         }
     }
 
-    private void Fire(Row weapon, bool isHeros, CommandBuffer commands)
+    private void Fire(EntityRow weapon, bool isHeros, CommandBuffer commands)
     {
         ref Muzzle muzzle = ref muzzles[weapon];
         ref Rng rng = ref randoms[weapon].Value;
@@ -99,7 +88,7 @@ public sealed class FireWeaponsSystem : EntitySystem
     }
 
     /// <summary>The next shot finds a target of its own.</summary>
-    private void Reload(Row weapon, bool isHeros, CommandBuffer commands)
+    private void Reload(EntityRow weapon, bool isHeros, CommandBuffer commands)
     {
         targets[weapon] = new Target { Direction = targets[weapon].Direction, SquaredDistance = float.MaxValue };
         ref ShotTimer timer = ref timers[weapon];
@@ -128,10 +117,10 @@ public sealed class FireWeaponsSystem : EntitySystem
     }
 
     /// <summary>What strikes at a target waits until there is one.</summary>
-    private bool IsAimed(Row weapon) => !muzzles[weapon].IsAtTarget || PlaceOfTarget(weapon) is not null;
+    private bool IsAimed(EntityRow weapon) => !muzzles[weapon].IsAtTarget || PlaceOfTarget(weapon) is not null;
 
     /// <summary>Enemies wait with their shots until the hero comes near.</summary>
-    private bool IsInReach(Row weapon)
+    private bool IsInReach(EntityRow weapon)
     {
         ref Target target = ref targets[weapon];
         return float.IsPositiveInfinity(timers[weapon].Cooldown)
@@ -141,7 +130,7 @@ public sealed class FireWeaponsSystem : EntitySystem
                 && weapons[weapon].Reaches(Vector2.DistanceSquared(places[weapon].Point, transform.Point)));
     }
 
-    private Vector2 DirectionOf(Row weapon)
+    private Vector2 DirectionOf(EntityRow weapon)
     {
         ref Target target = ref targets[weapon];
         Vector2 direction = target.Direction != Vector2.Zero ? target.Direction
@@ -150,10 +139,10 @@ public sealed class FireWeaponsSystem : EntitySystem
         return direction == Vector2.Zero ? Vector2.UnitX : direction.Direction();
     }
 
-    private Vector2? PlaceOfTarget(Row weapon) =>
+    private Vector2? PlaceOfTarget(EntityRow weapon) =>
         transforms.TryGet(targets[weapon].Entity, out LocalTransform transform) ? transform.Point : targets[weapon].Point;
 
-    private ref Projectile Next(Row weapon)
+    private ref Projectile Next(EntityRow weapon)
     {
         Items<Projectile> all = projectiles[weapon];
         ref int next = ref muzzles[weapon].NextProjectile;

@@ -1,8 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 public sealed class GrowInSystem(World world) : EntitySystem(world)
@@ -14,7 +9,7 @@ public sealed class GrowInSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row shot in growing)
+        foreach (EntityRow shot in growing)
         {
             ref GrowIn growth = ref growths[shot];
             float scale = growth.Scale ??= transforms[shot].Scale;

@@ -1,8 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 public sealed class HealAfterDealingDamageSystem : EntitySystem
@@ -31,7 +26,7 @@ public sealed class HealAfterDealingDamageSystem : EntitySystem
 
     protected override void OnUpdate()
     {
-        foreach (Row weapon in weapons)
+        foreach (EntityRow weapon in weapons)
         {
             if (teams[weapon].TeamId == TeamId.Player && inflicted[weapon].Count > 0 && healings[weapon].TryHeal(timers[weapon].Salvos))
             {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>Never flies straight: turns towards one enemy after the other, always the same way round.</summary>

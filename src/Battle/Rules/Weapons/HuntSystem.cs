@@ -1,12 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Movement;
-using Brightloom.Vantra.Battle.Rules.Run;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 public sealed class HuntSystem : EntitySystem
@@ -45,7 +36,7 @@ public sealed class HuntSystem : EntitySystem
     protected override void OnUpdate()
     {
         Vector2 hero = players.Single().Position;
-        foreach (Row hunter in hunters)
+        foreach (EntityRow hunter in hunters)
         {
             ref Hunt hunt = ref hunts[hunter];
             Vector2 place = transforms[hunter].Point;

@@ -1,7 +1,4 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Physics;
-using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
@@ -13,7 +10,7 @@ public sealed class HurtsAtFirstSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row blast in blasts)
+        foreach (EntityRow blast in blasts)
         {
             left[blast].Seconds -= Delta;
             if (left[blast].Seconds <= 0)

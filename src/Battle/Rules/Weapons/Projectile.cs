@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>An item on a weapon: one of the things it fires.</summary>

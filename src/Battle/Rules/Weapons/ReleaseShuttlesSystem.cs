@@ -1,13 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Movement;
-using Brightloom.Vantra.Battle.Rules.Player;
-using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Battle.Rules.Stats;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 public sealed class ReleaseShuttlesSystem(World world, StatModifiers modifiers) : EntitySystem(world)
@@ -28,7 +18,7 @@ public sealed class ReleaseShuttlesSystem(World world, StatModifiers modifiers) 
             return;
         }
 
-        foreach (Row weapon in weapons)
+        foreach (EntityRow weapon in weapons)
         {
             if (timers[weapon].Advance(Delta))
             {
@@ -38,7 +28,7 @@ public sealed class ReleaseShuttlesSystem(World world, StatModifiers modifiers) 
         }
     }
 
-    private void Release(Row weapon)
+    private void Release(EntityRow weapon)
     {
         Vector2 middle = places[weapon].Point;
         float size = 1 + modifiers.Get(ModifierType.SkillRange);

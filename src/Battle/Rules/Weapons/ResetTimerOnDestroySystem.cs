@@ -1,8 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 public sealed class ResetTimerOnDestroySystem(World world) : EntitySystem(world)
@@ -13,7 +8,7 @@ public sealed class ResetTimerOnDestroySystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row shot in ending)
+        foreach (EntityRow shot in ending)
         {
             if (timers.Has(launched[shot].Value))
             {

@@ -1,12 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Movement;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>Makes a shot of a projectile and sends it on its way.</summary>

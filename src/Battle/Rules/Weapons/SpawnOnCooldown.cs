@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>An item on a weapon: what appears where it stands whenever it has fired so many times.</summary>

@@ -1,15 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Movement;
-using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Battle.Rules.Stats;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>Lets what a shot leaves behind appear in the next frame. It belongs to the same side and the same weapon.</summary>
@@ -29,7 +17,7 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
     protected override void OnUpdate()
     {
         CommandBuffer commands = beginFrame.CreateBuffer();
-        foreach (Row shot in ending)
+        foreach (EntityRow shot in ending)
         {
             // Whoever is taken away with the stage or the skill leaves nothing.
             if (tags[shot].SkipAnimation)
@@ -44,7 +32,7 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
         }
     }
 
-    private void Spawn(Row shot, in SpawnOnEnd spawn, CommandBuffer commands)
+    private void Spawn(EntityRow shot, in SpawnOnEnd spawn, CommandBuffer commands)
     {
         // One blast or fire is as large as the hero's skills make it; many pieces keep their size.
         bool grows = spawn.Count == 1 && teams[shot].TeamId == TeamId.Player;
@@ -65,7 +53,7 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
         }
     }
 
-    private void HandOver(Row shot, Entity part, Template template, CommandBuffer commands)
+    private void HandOver(EntityRow shot, Entity part, Template template, CommandBuffer commands)
     {
         commands.Add(part, teams[shot]);
         if (launched.Has(shot))

@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>Shoots where another weapon shoots.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>Where a weapon shoots: in a direction if it has one, else at an entity, else at a point.</summary>

@@ -1,6 +1,5 @@
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Cards;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brightloom.Vantra.Battle.Rules.Skills;
 
 namespace Brightloom.Vantra.Battle.Show.Cards;
 

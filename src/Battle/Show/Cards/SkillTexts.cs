@@ -1,5 +1,4 @@
 using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Battle.Rules.Skills;
 
 namespace Brightloom.Vantra.Battle.Show.Cards;
 

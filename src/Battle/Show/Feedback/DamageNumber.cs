@@ -1,6 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 
 internal struct DamageNumber

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
 

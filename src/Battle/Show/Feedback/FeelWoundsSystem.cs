@@ -1,12 +1,7 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Transforms;
 using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
@@ -30,7 +25,7 @@ public sealed class FeelWoundsSystem(
     {
         cooldown -= Delta;
         float health = 1;
-        foreach (Row hero in heroes)
+        foreach (EntityRow hero in heroes)
         {
             health = healths[hero].Share;
             if (received[hero].DamageReceived && cooldown <= 0)

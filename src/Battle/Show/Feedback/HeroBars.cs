@@ -1,13 +1,6 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Weapons;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 
@@ -36,13 +29,13 @@ public sealed class HeroBars(GameLoop loop, World world, Camera camera) : Compon
 
     public void Paint(DrawList list)
     {
-        foreach (Row hero in heroes)
+        foreach (EntityRow hero in heroes)
         {
             float health = healths[hero].Share;
             Color color = health > 0.5f ? Well : health > 0.1f ? Hurt : Dying;
             Vector2 place = places[hero].Point - new Vector2(0, 1.05f);
             Paint(list, place, Size, health, color);
-            foreach (Row weapon in armed)
+            foreach (EntityRow weapon in armed)
             {
                 if (weapons[weapon].IsMain && timers[weapon].Cooldown is >= LeastCooldown and < float.PositiveInfinity)
                 {

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
@@ -45,7 +39,7 @@ public sealed class ShowNumbersSystem(World world, DamageNumbers numbers) : Enti
 
     private void ShowHealing()
     {
-        foreach (Row hero in heroes)
+        foreach (EntityRow hero in heroes)
         {
             // Slow healing adds up until there is a whole point to show.
             healed += Math.Max(0, healths[hero].PrevFrameHealing);

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 
 /// <summary>A hit as it is to be seen and heard.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
 using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Transforms;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
@@ -27,7 +24,7 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
     {
         batch.Clear();
         Vector2 reach = camera.Seen / 2;
-        foreach (Row row in seen)
+        foreach (EntityRow row in seen)
         {
             ref readonly Appearance look = ref looks[row];
             ref readonly WorldTransform place = ref places[row];

@@ -1,6 +1,5 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
-using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 

@@ -1,11 +1,6 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Motion;
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Show.Feedback;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
@@ -45,7 +40,7 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
             }
         }
 
-        foreach (Row row in expressive)
+        foreach (EntityRow row in expressive)
         {
             ref BodyLanguage body = ref bodies[row];
             bool isCalm = body is { Age: >= PopSeconds, Pain: 0, Tension: 0 };

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Scenes;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
 public sealed class DisableRenderingOnStopMovingSystem : EntitySystem
@@ -22,7 +18,7 @@ public sealed class DisableRenderingOnStopMovingSystem : EntitySystem
     protected override void OnUpdate()
     {
         bool isHidden = !players.Single().MovedInThisFrame;
-        foreach (Row row in seen)
+        foreach (EntityRow row in seen)
         {
             looks[row].IsHidden = isHidden;
         }

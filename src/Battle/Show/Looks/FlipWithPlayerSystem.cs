@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
 public sealed class FlipWithPlayerSystem : EntitySystem
@@ -22,7 +18,7 @@ public sealed class FlipWithPlayerSystem : EntitySystem
     protected override void OnUpdate()
     {
         bool isMirrored = looks[players.Only()].IsMirrored;
-        foreach (Row companion in companions)
+        foreach (EntityRow companion in companions)
         {
             looks[companion].IsMirrored = isMirrored;
         }

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Movement;
-
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
 public sealed class FlyInArcSystem(World world) : EntitySystem(world)
@@ -19,7 +13,7 @@ public sealed class FlyInArcSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row row in flying)
+        foreach (EntityRow row in flying)
         {
             ref float length = ref arcs[row].Length;
             float left = Vector2.Distance(transforms[row].Point, targets[row].Position);

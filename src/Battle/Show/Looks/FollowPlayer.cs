@@ -1,10 +1,7 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Transforms;
 using Brightloom.Framework.Sound;
-using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Show.Feedback;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
@@ -17,7 +14,7 @@ public sealed class FollowPlayer(World world, Camera camera, SoundListener liste
 
     public void LateUpdate(FrameClock clock)
     {
-        foreach (Row hero in heroes)
+        foreach (EntityRow hero in heroes)
         {
             camera.Position = transforms[hero].Point + alarm.Shake;
             listener.Position = transforms[hero].Position;

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
 public sealed class FrameAnimationSystem(World world) : EntitySystem(world)
@@ -15,7 +11,7 @@ public sealed class FrameAnimationSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row row in animated)
+        foreach (EntityRow row in animated)
         {
             ref FrameAnimation animation = ref animations[row];
             float length = animation.Count * animation.Period;

@@ -1,11 +1,6 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Physics;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Deaths;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
@@ -29,7 +24,7 @@ public sealed class LeaveRemainsSystem(World world, Particles particles) : Entit
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (Row row in dying)
+        foreach (EntityRow row in dying)
         {
             if (tags[row].SkipAnimation)
             {
@@ -51,7 +46,7 @@ public sealed class LeaveRemainsSystem(World world, Particles particles) : Entit
         commands.Play();
     }
 
-    private Vector2 DriftOf(Row row)
+    private Vector2 DriftOf(EntityRow row)
     {
         Vector2 velocity = velocities.Has(row) ? velocities[row].Value : Vector2.Zero;
         float speed = velocity.Length();

@@ -1,8 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Characters;
-
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
 public sealed class LookAtPlayerSystem : EntitySystem
@@ -28,7 +23,7 @@ public sealed class LookAtPlayerSystem : EntitySystem
     protected override void OnUpdate()
     {
         float player = players.Single().Position.X;
-        foreach (Row watcher in watchers)
+        foreach (EntityRow watcher in watchers)
         {
             float distance = player - transforms[watcher].Position.X;
             if (Math.Abs(distance) > DeadBand)

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Motion;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
@@ -17,7 +12,7 @@ public sealed class LookChangeSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row row in changing)
+        foreach (EntityRow row in changing)
         {
             ref LookChange change = ref changes[row];
             float share = change.Seconds > 0 ? Math.Clamp((change.Elapsed - change.Delay) / change.Seconds, 0, 1) : 1;

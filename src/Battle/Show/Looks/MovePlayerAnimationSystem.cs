@@ -1,10 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Maths;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Player;
-
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
 /// <summary>Shows the hero standing, running or beaten, and lets him look where he goes.</summary>
@@ -20,7 +13,7 @@ public sealed class MovePlayerAnimationSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row hero in heroes)
+        foreach (EntityRow hero in heroes)
         {
             // Almost straight up or down a trembling thumb mustn't turn him back and forth.
             float side = players[hero].Orientation.Direction().X;

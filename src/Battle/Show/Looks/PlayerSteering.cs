@@ -1,7 +1,5 @@
-using System.Numerics;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui;
-using Brightloom.Vantra.Battle.Rules.Player;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 

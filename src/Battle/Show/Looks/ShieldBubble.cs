@@ -1,5 +1,3 @@
-using Brightloom.Engine.Entities;
-
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
 /// <summary>On the owner of a shield: the bubble around it, an entity that is only seen.</summary>

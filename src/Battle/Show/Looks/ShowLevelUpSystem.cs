@@ -1,11 +1,6 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Movement;
-using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 

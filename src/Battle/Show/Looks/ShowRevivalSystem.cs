@@ -1,12 +1,6 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Player;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
@@ -30,7 +24,7 @@ public sealed class ShowRevivalSystem(World world, Particles particles, IPicture
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (Row hero in heroes)
+        foreach (EntityRow hero in heroes)
         {
             Vector2 place = transforms[hero].Point;
             bool wasDown = isDown;

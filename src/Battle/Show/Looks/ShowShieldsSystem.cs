@@ -1,10 +1,5 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Damage;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
@@ -42,7 +37,7 @@ public sealed class ShowShieldsSystem(World world, Particles particles, IPicture
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (Row owner in bare)
+        foreach (EntityRow owner in bare)
         {
             Entity bubble = commands.Create();
             commands.Add(bubble, LocalTransform.At(new Vector3(0, 0, -looks[owner].Size)));
@@ -52,7 +47,7 @@ public sealed class ShowShieldsSystem(World world, Particles particles, IPicture
             commands.Add(owner, new ShieldBubble { Bubble = bubble });
         }
 
-        foreach (Row owner in shown)
+        foreach (EntityRow owner in shown)
         {
             Entity bubble = bubbles[owner].Bubble;
             if (shields.Has(owner))

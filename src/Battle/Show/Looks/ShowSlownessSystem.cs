@@ -1,7 +1,4 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Movement;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
 public sealed class ShrinkAtEndSystem(World world) : EntitySystem(world)
@@ -15,7 +10,7 @@ public sealed class ShrinkAtEndSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row mortal in mortals)
+        foreach (EntityRow mortal in mortals)
         {
             float left = lifetimes[mortal].Value;
             if (left < Seconds)

@@ -1,9 +1,5 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Transforms;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
@@ -21,7 +17,7 @@ public sealed class UnravelSystem(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (Row row in all)
+        foreach (EntityRow row in all)
         {
             ref Remains body = ref remains[row];
             body.Age += Delta;

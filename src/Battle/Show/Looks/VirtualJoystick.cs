@@ -1,10 +1,7 @@
-using System.Numerics;
-using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
-using Brightloom.Vantra.Battle.Rules.Player;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 

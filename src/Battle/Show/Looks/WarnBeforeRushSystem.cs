@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Movement;
-
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
 /// <summary>Who is about to rush at the hero crouches first, so that the player can step aside.</summary>
@@ -13,7 +9,7 @@ public sealed class WarnBeforeRushSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row runner in runners)
+        foreach (EntityRow runner in runners)
         {
             ref RunAtPlayer run = ref runs[runner];
             bool isPreparing = run is { RunCooldownTimer: <= 0, PrepareToRunDurationTime: > 0 };

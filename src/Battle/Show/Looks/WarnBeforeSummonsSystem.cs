@@ -1,7 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Vantra.Battle.Rules.Waves;
-
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
 /// <summary>Who calls others strains itself meanwhile, so that the player sees whom to beat.</summary>
@@ -13,7 +9,7 @@ public sealed class WarnBeforeSummonsSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (Row weapon in summoners)
+        foreach (EntityRow weapon in summoners)
         {
             SummonEnemy summon = weapons[weapon];
             Entity owner = World.ParentOf(weapon);

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Brightloom.Engine;
-using Brightloom.Engine.Entities;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Parameters;
 using Brightloom.Vantra.Audio;

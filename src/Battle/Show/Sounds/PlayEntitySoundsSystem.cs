@@ -1,8 +1,3 @@
-using Brightloom.Engine.Entities;
-using Brightloom.Engine.Entities.Systems;
-using Brightloom.Engine.Transforms;
-using Brightloom.Vantra.Battle.Rules.Deaths;
-
 namespace Brightloom.Vantra.Battle.Show.Sounds;
 
 public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds) : EntitySystem(world)
@@ -14,7 +9,7 @@ public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds) : E
 
     protected override void OnUpdate()
     {
-        foreach (Row row in sounding)
+        foreach (EntityRow row in sounding)
         {
             ref EntitySounds own = ref all[row];
             if (!places.Has(row))
@@ -46,7 +41,7 @@ public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds) : E
         }
     }
 
-    private void Play(string? id, Row row)
+    private void Play(string? id, EntityRow row)
     {
         if (id is not null)
         {

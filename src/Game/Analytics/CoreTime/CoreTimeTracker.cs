@@ -1,8 +1,6 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Focus;
 using Brightloom.Vantra.Battle.Stage;
-using Keystave.Injection;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Analytics.CoreTime;

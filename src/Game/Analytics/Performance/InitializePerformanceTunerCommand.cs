@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Analytics.Performance;
 
 /// <summary>Holds the launch until the tuner runs. Nobody is kept from playing because their speed can't be measured.</summary>

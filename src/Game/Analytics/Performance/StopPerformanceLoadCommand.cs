@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Analytics.Performance;
 
 public sealed class StopPerformanceLoadCommand(IGamePerformanceTuner tuner) : ExecutableCommand

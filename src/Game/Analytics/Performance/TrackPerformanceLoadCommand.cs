@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.Analytics.Performance;
 
 /// <summary>The launch is measured from here to <see cref="StopPerformanceLoadCommand"/>.</summary>

@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Audio;
-using Keystave.Commands;
 
 namespace Brightloom.Vantra.App.Commands;
 

@@ -1,6 +1,5 @@
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.FirstSession;
-using Keystave.Commands;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.App.Commands;

@@ -1,6 +1,5 @@
 using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Meta.Progression;
-using Keystave.Commands;
 
 namespace Brightloom.Vantra.App.Commands;
 

@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.App.Commands;
 
 /// <summary>Keeps the screen lit while the game runs. A desktop does so by itself as long as the player touches anything.</summary>

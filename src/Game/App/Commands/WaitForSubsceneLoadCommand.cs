@@ -1,5 +1,3 @@
-using Keystave.Commands;
-
 namespace Brightloom.Vantra.App.Commands;
 
 /// <summary>Waits for entities that come with the loaded scenes. Ours are built in the moment a scene is loaded.</summary>

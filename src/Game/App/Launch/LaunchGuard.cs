@@ -1,9 +1,4 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.App.Launch;
 

@@ -1,6 +1,4 @@
 using Brightloom.Engine;
-using Brightloom.Engine.Frame;
-using Keystave.Commands;
 
 namespace Brightloom.Vantra.App.Launch;
 

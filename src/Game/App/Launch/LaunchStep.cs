@@ -1,6 +1,3 @@
-using Keystave.Commands;
-using Keystave.Injection;
-
 namespace Brightloom.Vantra.App.Launch;
 
 /// <summary>

@@ -1,11 +1,3 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.Flow.Intro;
 
 /// <summary>Plays the <see cref="IntroStory"/> once, framed like the pictures of a book, with its text below.</summary>

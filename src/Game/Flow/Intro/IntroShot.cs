@@ -1,6 +1,3 @@
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-
 namespace Brightloom.Vantra.Flow.Intro;
 
 /// <summary>One moving picture of the intro. All that moves in it follows from the time, so it can be stopped anywhere.</summary>

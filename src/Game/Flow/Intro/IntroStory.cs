@@ -1,9 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Flow.Intro;
 

@@ -1,10 +1,5 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Focus;
-using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Flow.Intro;
 

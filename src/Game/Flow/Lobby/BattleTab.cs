@@ -1,10 +1,5 @@
 using System.Numerics;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Watch.Views;
 

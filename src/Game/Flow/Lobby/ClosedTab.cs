@@ -1,7 +1,3 @@
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Lobby;
 
 namespace Brightloom.Vantra.Flow.Lobby;

@@ -1,10 +1,4 @@
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Progression;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Flow.Lobby;
 

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Keystave.Injection;
-
 namespace Brightloom.Vantra.Flow.Lobby;
 
 /// <summary>In the lobby's scene: tells the game that the player is here.</summary>

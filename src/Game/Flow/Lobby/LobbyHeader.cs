@@ -1,8 +1,5 @@
 using System.Numerics;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.UI;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Views;
 using Brightloom.Vantra.Meta.Energy.Views;

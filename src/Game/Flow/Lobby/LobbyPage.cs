@@ -1,16 +1,8 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Redirects;
 using Brightloom.Vantra.Meta.Storefront;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Flow.Lobby;
 

@@ -1,7 +1,3 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.Flow.Lobby;
 
 /// <summary>Where the player is between battles.</summary>

@@ -1,17 +1,12 @@
 using Brightloom.Engine;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
-using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Progression.BattleStart;
 using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Flow.Lobby;
 

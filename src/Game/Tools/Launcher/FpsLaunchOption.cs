@@ -1,7 +1,5 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Framework.LauncherOptions;
-using Keystave.Injection;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Tools.Launcher;
 

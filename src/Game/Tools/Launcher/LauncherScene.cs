@@ -1,11 +1,6 @@
 using System.Reflection;
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
 using Brightloom.Framework.LauncherOptions;
 using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Look;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Tools.Launcher;
 

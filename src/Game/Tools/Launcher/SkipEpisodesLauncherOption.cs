@@ -1,5 +1,4 @@
 using Brightloom.Framework.LauncherOptions;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Tools.Launcher;
 

@@ -1,5 +1,3 @@
-using Keystave.Injection;
-using Keystave.Modules;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tools.Saves;

@@ -2,7 +2,6 @@ using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.LauncherOptions;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Tools.Launcher;
-using Keystave.Modules;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tools.Saves;

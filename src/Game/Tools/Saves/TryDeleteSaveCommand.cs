@@ -1,6 +1,5 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.LauncherOptions;
-using Keystave.Commands;
 
 namespace Brightloom.Vantra.Tools.Saves;
 

@@ -1,8 +1,5 @@
 using Brightloom.Engine;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens;
 

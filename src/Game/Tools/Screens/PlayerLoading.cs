@@ -1,5 +1,4 @@
 using Brightloom.Framework.Time;
-using Keystave.Commands;
 using Keystave.Configuration.Commands;
 using Keystave.Saves.Loading;
 

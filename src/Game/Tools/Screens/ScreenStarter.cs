@@ -1,8 +1,4 @@
-using Brightloom.Engine.Scenes;
-using Brightloom.Framework.Localization;
 using Brightloom.Framework.Sound;
-using Keystave.Commands;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
-using Brightloom.Engine.Scenes;
 
 namespace Brightloom.Vantra.Tools.Screens;
 

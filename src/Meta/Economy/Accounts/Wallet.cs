@@ -1,6 +1,5 @@
 using Brightloom.Engine;
 using Brightloom.Engine.Frame;
-using Keystave.Saves;
 
 namespace Brightloom.Vantra.Meta.Economy.Accounts;
 

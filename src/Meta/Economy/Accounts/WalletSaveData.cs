@@ -1,4 +1,3 @@
-using Keystave.Saves;
 using Newtonsoft.Json;
 
 namespace Brightloom.Vantra.Meta.Economy.Accounts;

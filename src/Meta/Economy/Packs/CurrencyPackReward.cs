@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Economy.Packs;
 
 /// <summary>Some of a currency, with the bonuses of the moment at which it is granted.</summary>

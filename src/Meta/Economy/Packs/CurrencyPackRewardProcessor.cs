@@ -1,7 +1,4 @@
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Rewards.Kinds;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Economy.Packs;
 

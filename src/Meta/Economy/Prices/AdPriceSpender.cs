@@ -1,7 +1,4 @@
 using Brightloom.Framework.Ads;
-using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Packs;
-
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 
 /// <summary>Who can't pay it in the first currency pays in the other.</summary>

@@ -1,6 +1,5 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Economy.Packs;
 
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 

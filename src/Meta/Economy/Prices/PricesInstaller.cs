@@ -1,7 +1,3 @@
-using Keystave.Configuration;
-using Keystave.Injection;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 
 /// <summary>Binds the prices and has tables read them.</summary>

@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Packs;
 using Newtonsoft.Json;
 
 namespace Brightloom.Vantra.Meta.Economy.Prices;

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Packs;
-
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 
 public sealed record SingleCurrencyPrice(CurrencyPackSummary Currency) : ICurrencyPrice, IResolvedPrice

@@ -1,6 +1,4 @@
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Economy.Packs;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 

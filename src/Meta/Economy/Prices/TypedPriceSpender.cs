@@ -1,5 +1,3 @@
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 
 /// <summary>Mark the class with <see cref="InstallAttribute"/>, and the shop finds it.</summary>

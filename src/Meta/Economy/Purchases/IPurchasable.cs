@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Prices;
-
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
 
 /// <summary>Anything that <see cref="IShop"/> sells. An <see cref="IPriceProvider"/> knows its price.</summary>

@@ -1,5 +1,4 @@
 using Brightloom.Framework.Time;
-using Keystave.Saves;
 
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
 

@@ -1,5 +1,3 @@
-using Keystave.Saves;
-
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
 
 public sealed class PurchaseHistorySaveData : SaveComponent

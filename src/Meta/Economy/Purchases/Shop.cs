@@ -1,10 +1,5 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Economy.Prices;
-using Brightloom.Vantra.Meta.Rewards.Granting;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Injection;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
 

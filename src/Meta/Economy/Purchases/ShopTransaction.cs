@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Prices;
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
 
 /// <summary>A price that was paid, and what it was paid for. A purchase with two prices is two transactions.</summary>

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
 
 /// <summary>What is bought, and what the player gets for it. Without content the buyer acts on the answer of the shop.</summary>

@@ -1,8 +1,5 @@
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Scenes;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Meta.Economy.Views;
 

@@ -1,11 +1,5 @@
-using Brightloom.Engine.Scenes;
-using Brightloom.Framework.Localization;
 using Brightloom.Framework.Utils.Icons;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Economy.Packs;
-using Brightloom.Vantra.Meta.Economy.Prices;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Meta.Economy.Views;
 

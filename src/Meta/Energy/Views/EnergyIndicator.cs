@@ -1,11 +1,6 @@
 using System.Numerics;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Look;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Meta.Energy.Views;
 

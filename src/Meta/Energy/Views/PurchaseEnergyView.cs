@@ -1,8 +1,3 @@
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Views;
 
 namespace Brightloom.Vantra.Meta.Energy.Views;

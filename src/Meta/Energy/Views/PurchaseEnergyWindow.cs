@@ -1,14 +1,5 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
 using Brightloom.Framework.RefreshTime;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Economy.Prices;
-using Brightloom.Vantra.Meta.Economy.Purchases;
-using Brightloom.Vantra.Meta.Rewards.Model;
 
 namespace Brightloom.Vantra.Meta.Energy.Views;
 

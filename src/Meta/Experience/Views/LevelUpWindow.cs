@@ -1,14 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Audio.Components;
-using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 
 namespace Brightloom.Vantra.Meta.Experience.Views;

@@ -1,13 +1,7 @@
 using System.Globalization;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Look;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Meta.Experience.Views;
 

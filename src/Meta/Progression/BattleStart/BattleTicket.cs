@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Purchases;
-
 namespace Brightloom.Vantra.Meta.Progression.BattleStart;
 
 /// <summary>Lets the player into one battle.</summary>

@@ -1,6 +1,4 @@
-using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Energy;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Progression.BattleStart;
 

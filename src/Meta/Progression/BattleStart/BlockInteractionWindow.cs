@@ -1,6 +1,3 @@
-using Brightloom.Engine.Ui;
-using Brightloom.Framework.UI;
-
 namespace Brightloom.Vantra.Meta.Progression.BattleStart;
 
 /// <summary>Can't be seen, and keeps the player from everything while the scene changes or something is shown to them.</summary>

@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Progression.BattleStart;
 
 [Config("energy_battle", typeof(BattleEnergyConfig))]

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Rewards.Granting;
 
 /// <summary>Gives at once whatever no other presenter shows.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Rewards.Granting;
 
 /// <summary>Shows rewards to the player. Derive from <see cref="RewardsPresenter"/>.</summary>

@@ -1,11 +1,6 @@
 using Brightloom.Engine;
 using Brightloom.Engine.Frame;
-using Brightloom.Vantra.Meta.Rewards.Kinds;
-using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Pending;
-using Keystave.Injection;
-using Keystave.Modules;
-using Keystave.Saves;
 
 namespace Brightloom.Vantra.Meta.Rewards.Granting;
 

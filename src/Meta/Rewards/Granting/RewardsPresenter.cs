@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Rewards.Granting;
 
 /// <summary>Base of the presenters: says which rewards are for it, then shows them.</summary>

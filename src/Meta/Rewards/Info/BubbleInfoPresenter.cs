@@ -1,8 +1,4 @@
 using Brightloom.Engine;
-using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Rewards.Info;
 

@@ -1,5 +1,3 @@
-using Brightloom.Engine.Ui;
-
 namespace Brightloom.Vantra.Meta.Rewards.Info;
 
 /// <summary>The one bubble that explains a reward, wherever it is shown.</summary>

@@ -1,7 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Rewards.Info;
 
 /// <summary>Decides what a tap on the cell of some rewards does. Bind another one for a kind that has more to tell than a bubble holds.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
-
 namespace Brightloom.Vantra.Meta.Rewards.Info;
 
 /// <summary>Lets the right <see cref="IRewardInfoPresenter"/> decide what a tap on a reward's cell does.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Kinds;
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Info;
 
 /// <summary>Knows the texts of every reward, from the <see cref="ITypedRewardInfoProvider"/> of its kind.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Ui;
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Info;
 
 /// <summary>The one bubble that shows what is in a chest before the player opens it.</summary>

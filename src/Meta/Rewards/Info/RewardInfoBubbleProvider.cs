@@ -1,6 +1,3 @@
-using Brightloom.Engine.Ui;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.Meta.Rewards.Info;
 
 /// <inheritdoc cref="IRewardInfoBubbleProvider"/>

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
-
 namespace Brightloom.Vantra.Meta.Rewards.Info;
 
 /// <inheritdoc cref="IRewardInfoPresenterRegistry"/>

@@ -1,8 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Kinds;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Injection;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Rewards.Info;
 
 /// <inheritdoc cref="IRewardInfoProvider"/>

@@ -1,9 +1,4 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
 
 namespace Brightloom.Vantra.Meta.Rewards.Info;
 

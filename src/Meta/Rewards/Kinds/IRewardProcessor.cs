@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Kinds;
 
 /// <summary>Puts one kind of reward into the player's hands.</summary>

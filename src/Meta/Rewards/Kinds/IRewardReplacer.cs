@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Kinds;
 
 /// <summary>Decides what a reward is that stands for a later choice, such as "some random equipment".</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Rewards.Kinds;
 
 /// <summary>Knows the texts for one kind of reward.</summary>

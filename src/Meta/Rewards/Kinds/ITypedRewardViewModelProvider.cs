@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Kinds;
 
 /// <summary>Knows the looks of one kind of reward.</summary>

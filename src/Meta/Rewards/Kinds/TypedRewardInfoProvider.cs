@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Modules;
-
 namespace Brightloom.Vantra.Meta.Rewards.Kinds;
 
 /// <summary>Base of what knows the texts for rewards of one class; mark it with [Install] and it is found.</summary>

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Kinds;
 
 /// <summary>Base of what puts rewards of one class into the player's hands; mark it with [Install] and it is found.</summary>

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Kinds;
 
 /// <summary>Base of what knows the looks of rewards of one class; mark it with [Install] and it is found.</summary>

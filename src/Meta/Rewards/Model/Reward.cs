@@ -4,7 +4,7 @@ namespace Brightloom.Vantra.Meta.Rewards.Model;
 /// Something the player is given. Rewards of one kind with equal values are interchangeable: what is owed is found by value.
 /// A new kind is a record of this, a <see cref="RewardConfig"/>, and a class for each base in the folder Kinds that it needs:
 /// what it does, its looks, its texts. It flies to the <see cref="Presentation.TypedRewardGoal{T}"/> on its counter and is
-/// heard through the table of <see cref="Audio.SoundRewardsProcessor"/>. <see cref="Energy.EnergyReward"/> has it all.
+/// heard through the table of <see cref="Presentation.SoundRewardsProcessor"/>. <see cref="Energy.EnergyReward"/> has it all.
 /// </summary>
 public abstract record Reward : IReward
 {

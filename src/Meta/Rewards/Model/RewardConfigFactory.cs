@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Reflection;
 using Brightloom.Engine;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Rewards.Model;
 

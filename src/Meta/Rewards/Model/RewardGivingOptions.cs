@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Granting;
-
 namespace Brightloom.Vantra.Meta.Rewards.Model;
 
 /// <summary>How a grant is shown.</summary>

@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

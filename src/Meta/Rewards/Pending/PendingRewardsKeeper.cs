@@ -1,6 +1,4 @@
 using Brightloom.Engine;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Saves;
 
 namespace Brightloom.Vantra.Meta.Rewards.Pending;
 

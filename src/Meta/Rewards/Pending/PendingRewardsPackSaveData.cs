@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
 using Newtonsoft.Json;
 
 namespace Brightloom.Vantra.Meta.Rewards.Pending;

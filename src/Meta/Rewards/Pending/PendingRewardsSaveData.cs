@@ -1,5 +1,3 @@
-using Keystave.Saves;
-
 namespace Brightloom.Vantra.Meta.Rewards.Pending;
 
 public sealed class PendingRewardsSaveData : SaveComponent

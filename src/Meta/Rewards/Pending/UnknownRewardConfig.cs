@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Modules;
 using Newtonsoft.Json.Linq;
 
 namespace Brightloom.Vantra.Meta.Rewards.Pending;

@@ -1,12 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Meta.Rewards.Granting;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 
 /// <summary>Hears of rewards that are about to fly, such as to accompany them with sounds.</summary>

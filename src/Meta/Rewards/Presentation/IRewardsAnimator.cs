@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightloom.Vantra.Meta.Rewards.Model;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 

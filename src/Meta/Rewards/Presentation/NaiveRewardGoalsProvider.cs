@@ -1,5 +1,3 @@
-using Brightloom.Engine.Scenes;
-
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 
 /// <summary>Takes every goal on the screen; a counter that is switched off has no place to fly to.</summary>

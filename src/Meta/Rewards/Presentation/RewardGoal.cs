@@ -1,9 +1,5 @@
 using System.Numerics;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Rewards.Model;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 

@@ -2,8 +2,6 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;

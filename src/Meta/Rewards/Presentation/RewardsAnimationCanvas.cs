@@ -1,7 +1,4 @@
 using System.Numerics;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.UI;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 

@@ -1,10 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine;
 using Brightloom.Engine.Maths;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Meta.Rewards.Kinds;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 

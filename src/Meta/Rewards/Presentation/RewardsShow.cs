@@ -2,15 +2,7 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 

@@ -1,7 +1,4 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Meta.Rewards.Model;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 

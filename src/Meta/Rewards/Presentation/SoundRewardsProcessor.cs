@@ -1,12 +1,7 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Audio;
-using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Experience;
-using Brightloom.Vantra.Meta.Rewards.Granting;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 
 /// <summary>The goal of rewards of one class.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Kinds;
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Views;
 
 /// <summary>Knows the looks of every reward, from the <see cref="ITypedRewardViewModelProvider"/> of its kind.</summary>

@@ -1,6 +1,3 @@
-using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Rewards.Model;
-
 namespace Brightloom.Vantra.Meta.Rewards.Views;
 
 /// <summary>The cell of one reward. Rewards fly to their counters from the cells that show them.</summary>

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Kinds;
-
 namespace Brightloom.Vantra.Meta.Rewards.Views;
 
 /// <summary>What a reward's cell shows. Each kind of reward has a provider that makes it.</summary>

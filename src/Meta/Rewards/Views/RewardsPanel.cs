@@ -1,11 +1,7 @@
 using Brightloom.Engine;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Audio;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Rewards.Info;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Meta.Rewards.Views;
 

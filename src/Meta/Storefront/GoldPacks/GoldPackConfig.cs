@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Storefront.GoldPacks;
 
 /// <summary>How much gold a pack holds and what it costs.</summary>

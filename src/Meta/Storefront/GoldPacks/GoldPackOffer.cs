@@ -1,7 +1,3 @@
-using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Meta.Economy.Packs;
-using Brightloom.Vantra.Meta.Economy.Purchases;
-
 namespace Brightloom.Vantra.Meta.Storefront.GoldPacks;
 
 /// <summary>A gold pack as this player can have it now.</summary>

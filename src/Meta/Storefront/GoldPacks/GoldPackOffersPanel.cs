@@ -1,14 +1,7 @@
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Connectivity;
-using Brightloom.Framework.Localization;
 using Brightloom.Framework.RefreshTime;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Meta.Economy.Prices;
-using Brightloom.Vantra.Meta.Economy.Purchases;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Meta.Storefront.GoldPacks;
 

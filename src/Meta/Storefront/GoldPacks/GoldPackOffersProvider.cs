@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Watch;
 
 namespace Brightloom.Vantra.Meta.Storefront.GoldPacks;

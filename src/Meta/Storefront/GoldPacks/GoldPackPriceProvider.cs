@@ -1,10 +1,6 @@
 using Brightloom.Framework.Ads;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.RefreshTime;
-using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Meta.Economy.Prices;
-using Brightloom.Vantra.Meta.Economy.Purchases;
-using Keystave.Modules;
 
 namespace Brightloom.Vantra.Meta.Storefront.GoldPacks;
 

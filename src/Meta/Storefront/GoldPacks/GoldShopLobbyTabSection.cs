@@ -1,7 +1,4 @@
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
 using Brightloom.Framework.RefreshTime;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Meta.Storefront.GoldPacks;
 

@@ -1,5 +1,3 @@
-using Keystave.Configuration;
-
 namespace Brightloom.Vantra.Meta.Storefront.GoldPacks;
 
 [Config("shop_gold_packs", typeof(GoldPacksConfig))]

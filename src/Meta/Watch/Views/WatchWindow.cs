@@ -1,15 +1,6 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
 using Brightloom.Framework.Time;
-using Brightloom.Framework.UI;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Progression;
-using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Rewards.Views;
 
 namespace Brightloom.Vantra.Meta.Watch.Views;
 

@@ -1,9 +1,6 @@
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Meta.Features;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Meta.Watch.Views;
 

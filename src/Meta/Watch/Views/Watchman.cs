@@ -2,14 +2,9 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Audio.Components;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Meta.Watch.Views;
 

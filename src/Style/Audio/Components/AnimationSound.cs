@@ -1,4 +1,3 @@
-using Brightloom.Engine.Scenes;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Audio.Components;

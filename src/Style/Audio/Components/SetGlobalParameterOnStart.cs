@@ -1,4 +1,3 @@
-using Brightloom.Engine.Scenes;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Parameters;
 using Keystave.Injection;

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Scenes;
 using Brightloom.Framework.UI;
 using Keystave.Injection;
 

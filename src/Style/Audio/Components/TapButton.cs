@@ -1,5 +1,3 @@
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui.Controls;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Audio.Components;

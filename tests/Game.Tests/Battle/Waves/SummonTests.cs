@@ -141,7 +141,7 @@ public sealed class SummonTests
     private static List<Entity> All<T>(TestBattle battle)
     {
         var all = new List<Entity>();
-        foreach (Row row in battle.World.With<T>())
+        foreach (EntityRow row in battle.World.With<T>())
         {
             all.Add(row);
         }

@@ -1,11 +1,8 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Balance;
 

@@ -1,5 +1,4 @@
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Content;
@@ -9,7 +8,6 @@ using Brightloom.Vantra.Battle.Rules.Movement;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Tools.Screens.Battle;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Balance;
 

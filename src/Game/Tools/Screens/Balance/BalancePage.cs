@@ -1,10 +1,5 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Balance;
 

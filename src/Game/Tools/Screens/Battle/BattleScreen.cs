@@ -1,13 +1,9 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Looks;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 

@@ -1,8 +1,6 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
-using Brightloom.Engine.Ui;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Framework.Vibration;
@@ -15,7 +13,6 @@ using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Keystave.Configuration;
 using Keystave.Features;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 

@@ -1,8 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;

@@ -1,10 +1,6 @@
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Show.Feedback;
-using Brightloom.Vantra.Look;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 

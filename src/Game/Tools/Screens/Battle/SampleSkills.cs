@@ -1,7 +1,4 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Battle.Rules.Skills;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;

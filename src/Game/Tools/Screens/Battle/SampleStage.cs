@@ -1,13 +1,10 @@
 using System.Globalization;
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
-using Brightloom.Engine.Scenes;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Run;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 

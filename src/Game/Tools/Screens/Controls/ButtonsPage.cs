@@ -1,8 +1,3 @@
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.Tools.Screens.Controls;
 
 internal static class ButtonsPage

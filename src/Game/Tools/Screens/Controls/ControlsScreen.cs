@@ -1,9 +1,3 @@
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Vantra.Look;
-
 namespace Brightloom.Vantra.Tools.Screens.Controls;
 
 /// <summary>Every control of the game's interface in all its states, as pages of a small lobby.</summary>

@@ -1,8 +1,4 @@
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Controls;
 

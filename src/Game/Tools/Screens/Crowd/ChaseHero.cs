@@ -18,7 +18,7 @@ internal sealed class ChaseHero(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         Vector3 goal = transforms[hero.Only()].Position;
-        foreach (Row creep in creeps)
+        foreach (EntityRow creep in creeps)
         {
             Vector3 way = goal - transforms[creep].Position;
             float distance = way.Length();

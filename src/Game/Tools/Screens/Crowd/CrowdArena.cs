@@ -1,9 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Physics;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Transforms;
 
 namespace Brightloom.Vantra.Tools.Screens.Crowd;
@@ -76,7 +74,7 @@ internal sealed class CrowdArena : Component, IUpdated, IPainted
     {
         batch.Clear();
         float time = (float)world.Now;
-        foreach (Row row in creeps)
+        foreach (EntityRow row in creeps)
         {
             Creep creep = looks[row];
             Picture[] frames = kinds[creep.Kind];

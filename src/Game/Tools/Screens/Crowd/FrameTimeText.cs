@@ -1,7 +1,4 @@
 using System.Globalization;
-using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui.Text;
 
 namespace Brightloom.Vantra.Tools.Screens.Crowd;
 

@@ -53,7 +53,7 @@ internal sealed class Turnover(World world) : EntitySystem(world)
     {
         int tooMany = count - Creeps;
         float chance = DeathsPerSecond * Delta / Math.Max(count, 1);
-        foreach (Row creep in alive)
+        foreach (EntityRow creep in alive)
         {
             if (tooMany-- > 0 || rng.NextFloat() < chance)
             {
@@ -66,7 +66,7 @@ internal sealed class Turnover(World world) : EntitySystem(world)
 
     private void Bury(CommandBuffer changes)
     {
-        foreach (Row creep in dying)
+        foreach (EntityRow creep in dying)
         {
             ref float left = ref deaths[creep].Left;
             left -= Delta;

@@ -1,14 +1,8 @@
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow.Lobby;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Redirects;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
-using Keystave.Commands;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Energy;
 

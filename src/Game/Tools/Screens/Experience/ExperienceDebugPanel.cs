@@ -1,16 +1,9 @@
 using System.Globalization;
 using Brightloom.Engine.Resources;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow.Lobby;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Redirects;
-using Keystave.Commands;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Experience;
 

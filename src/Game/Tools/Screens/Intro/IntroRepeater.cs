@@ -1,7 +1,4 @@
-using Brightloom.Engine.Scenes;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow.Intro;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Intro;
 

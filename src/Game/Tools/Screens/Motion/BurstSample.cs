@@ -1,7 +1,5 @@
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Sound;
-using Brightloom.Engine.Ui;
 
 namespace Brightloom.Vantra.Tools.Screens.Motion;
 

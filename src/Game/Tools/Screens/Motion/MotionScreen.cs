@@ -1,12 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Motion;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Motion;
 

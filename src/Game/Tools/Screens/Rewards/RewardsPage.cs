@@ -1,9 +1,5 @@
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Flow.Lobby;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Energy;
@@ -13,7 +9,6 @@ using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Info;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Views;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Rewards;
 

@@ -1,11 +1,6 @@
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
-using Brightloom.Vantra.Look;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Skills;
 

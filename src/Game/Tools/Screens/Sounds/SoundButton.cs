@@ -1,14 +1,9 @@
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Sound;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Audio;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Sounds;
 

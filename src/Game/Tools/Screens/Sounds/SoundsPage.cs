@@ -1,13 +1,8 @@
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Sound;
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Sound.Settings;
 using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Audio;
-using Brightloom.Vantra.Look;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Sounds;
 

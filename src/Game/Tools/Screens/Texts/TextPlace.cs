@@ -1,6 +1,4 @@
 using System.Numerics;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Texts;
 

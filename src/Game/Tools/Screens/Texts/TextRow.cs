@@ -1,8 +1,5 @@
 using Brightloom.Engine.Maths;
-using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Tools.Screens.Texts;
 

@@ -1,18 +1,11 @@
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Connectivity.Internet;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Time;
-using Brightloom.Framework.UI;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Connectivity;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.RateUs;
-using Keystave.Commands;
 using Keystave.Configuration.Commands;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Time;
 

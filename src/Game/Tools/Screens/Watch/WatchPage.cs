@@ -1,11 +1,5 @@
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Watch;
 using Brightloom.Vantra.Meta.Watch.Views;
-using Keystave.Commands;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Watch;
 

@@ -1,14 +1,7 @@
 using System.Numerics;
-using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
-using Brightloom.Engine.Ui.Layout;
-using Brightloom.Framework.Localization;
-using Brightloom.Framework.UI;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Look;
-using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tools.Screens.Windows;
 

@@ -61,7 +61,7 @@ public sealed class SkillActivationTests
         {
             battle.Steps(1);
             var tags = new List<Skill>();
-            foreach (Row row in battle.World.With<SkillTag>())
+            foreach (EntityRow row in battle.World.With<SkillTag>())
             {
                 tags.Add(battle.Of<SkillTag>(row).Skill);
             }

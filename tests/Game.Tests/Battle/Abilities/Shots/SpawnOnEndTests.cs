@@ -33,7 +33,7 @@ public sealed class SpawnOnEndTests
 
         var ways = Vector2.Zero;
         int found = 0;
-        foreach (Row row in battle.World.With<HurtsAtFirst, LocalTransform>())
+        foreach (EntityRow row in battle.World.With<HurtsAtFirst, LocalTransform>())
         {
             found++;
             Assert.Equal((Place, scale), (battle.Of<LocalTransform>(row).Point, battle.Of<LocalTransform>(row).Scale));
@@ -77,7 +77,7 @@ public sealed class SpawnOnEndTests
     {
         using var battle = new TestBattle();
         Entity creep = battle.AddCreep(Place);
-        ShotDesign blast = Bursts.Blast(size: 3, damage: 2, knock: 0) with { Life = 1 };
+        ShotDesign blast = ShotBursts.Blast(size: 3, damage: 2, knock: 0) with { Life = 1 };
         Template template = blast.Create("test", null, Vantra.Battle.Rules.Characters.TeamId.Player, isMain: false, battle.Loop.Platform.Pictures).Shot;
         Entity shot = battle.World.Create(template);
         battle.Of<LocalTransform>(shot).Point = Place;

@@ -25,7 +25,7 @@ internal static class TestWeapon
     public static int[] ShotAngles(this TestBattle battle)
     {
         var angles = new List<int>();
-        foreach (Row shot in battle.World.With<LaunchedFromWeapon, MoveInDirection>())
+        foreach (EntityRow shot in battle.World.With<LaunchedFromWeapon, MoveInDirection>())
         {
             Vector2 direction = battle.Of<MoveInDirection>(shot).TargetDirection;
             angles.Add(((int)MathF.Round(MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI) + 360) % 360);

@@ -60,7 +60,7 @@ public sealed class BattleRunTests
             }
 
             float sum = 0;
-            foreach (Row creep in battle.World.With<EnemyTag, LocalTransform>())
+            foreach (EntityRow creep in battle.World.With<EnemyTag, LocalTransform>())
             {
                 sum += battle.Of<LocalTransform>(creep).Position.X;
             }

@@ -1,7 +1,7 @@
 namespace Brightloom.Engine.Sound;
 
 /// <summary>Lets a sound ring in a room of wood and cloth: many echoes that grow denser and softer.</summary>
-internal static class Room
+internal static class RoomEcho
 {
     /// <summary>Seconds until the last echo has gone.</summary>
     public const float Tail = 1.6f;

@@ -1,7 +1,7 @@
 namespace Brightloom.Vantra.Battle.Content.Skills;
 
 /// <summary>What skills leave where they hit.</summary>
-internal static class Bursts
+internal static class ShotBursts
 {
     public static ShotDesign Fire => new()
     {

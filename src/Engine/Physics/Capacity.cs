@@ -1,7 +1,7 @@
 namespace Brightloom.Engine.Physics;
 
 /// <summary>Makes arrays long enough. They only ever grow, so a steady battle allocates nothing.</summary>
-internal static class Room
+internal static class Capacity
 {
     public static void For<T>(int count, ref T[] array)
     {

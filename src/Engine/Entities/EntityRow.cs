@@ -7,10 +7,10 @@ namespace Brightloom.Engine.Entities;
 /// components through it is quicker, because the loop knows where they lie. To remember it beyond the loop, keep the
 /// Entity.
 /// </summary>
-public readonly ref struct Row
+public readonly ref struct EntityRow
 {
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    internal Row(Query query, int slot)
+    internal EntityRow(Query query, int slot)
     {
         Query = query;
         Slot = slot;
@@ -22,7 +22,7 @@ public readonly ref struct Row
 
     internal int Slot { get; }
 
-    public static implicit operator Entity(Row row) => row.Entity;
+    public static implicit operator Entity(EntityRow row) => row.Entity;
 
     public override string ToString() => Entity.ToString();
 }

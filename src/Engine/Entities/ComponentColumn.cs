@@ -7,12 +7,12 @@ namespace Brightloom.Engine.Entities;
 /// What all component types have in common: one bit for each slot that tells whether its entity has the component,
 /// and one bit for each 64 of those, so that loops skip empty stretches. Game code uses <see cref="Components{T}"/>.
 /// </summary>
-public abstract class Column
+public abstract class ComponentColumn
 {
     /// <summary>Rows that lie together in memory; the first entity in a page pays for the whole page.</summary>
     internal const int PageSize = 256;
 
-    private protected Column(int number, int capacity)
+    private protected ComponentColumn(int number, int capacity)
     {
         Number = number;
         Words = new ulong[capacity / 64];
