@@ -100,5 +100,5 @@ internal sealed class Fight
     }
 
     private static bool IsForShow(EntitySystem system) =>
-        system.GetType().Namespace!.Split('.')[^1] is "Looks" or "Feedback" or "Sounds" || system is LeaveRemainsSystem or UnravelSystem;
+        system.GetType().Namespace!.StartsWith("Brightloom.Vantra.Battle.Show", StringComparison.Ordinal);
 }

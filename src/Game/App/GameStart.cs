@@ -10,6 +10,8 @@ using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Stage;
 using Brightloom.Vantra.Tools.Launcher;
+using Brightloom.Vantra.Battle;
+using Brightloom.Vantra.Meta.Economy;
 using Keystave.Logging;
 using Keystave.Scenes;
 using Keystave.Settings;
@@ -22,7 +24,14 @@ public static class GameStart
 {
     /// <summary>Where modules are found, in the order in which they are installed.</summary>
     private static readonly Assembly[] Assemblies =
-        [typeof(Startup).Assembly, typeof(PreferencesStoredValue<>).Assembly, typeof(GameStart).Assembly];
+    [
+        typeof(Startup).Assembly,
+        typeof(PreferencesStoredValue<>).Assembly,
+        typeof(Palette).Assembly,
+        typeof(BattleInstaller).Assembly,
+        typeof(Currency).Assembly,
+        typeof(GameStart).Assembly,
+    ];
 
     /// <summary>
     /// Has the JSON library compiled while the window opens: its first use takes longer than all other work of the start.

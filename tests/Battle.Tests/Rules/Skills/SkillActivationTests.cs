@@ -1,0 +1,69 @@
+namespace Brightloom.Vantra.Battle.Tests.Rules.Skills;
+
+public sealed class SkillActivationTests
+{
+    [Fact]
+    public void Every_level_on_offer_brings_something_that_bears_its_tag()
+    {
+        using var battle = new TestBattle();
+        SkillType[] offered = [.. battle.Get<AvailableSkills>().GetAll().Where(type => !type.IsBooster)];
+        Assert.Equal(12, offered.Count(type => type.IsWeapon));
+        Assert.Equal(12, offered.Count(type => type.IsPassive));
+        foreach (Skill skill in offered.SelectMany(type => Enumerable.Range(1, type.MaxLevel).Select(level => new Skill(type, level))))
+        {
+            Entity made = battle.World.Create(battle.Get<SkillTemplates>().Get(skill));
+            Assert.Equal(skill, battle.Of<SkillTag>(made).Skill);
+        }
+    }
+
+    [Fact]
+    public void A_passive_skill_names_its_partners_without_those_held_back()
+    {
+        using var battle = new TestBattle();
+        var skills = battle.Get<AvailableSkills>();
+        Assert.Equal([SkillTypes.Pistol, SkillTypes.Shotgun], skills.PartnersOf(SkillTypes.IncreaseAttack));
+        ((SkillBlacklistConfig)battle.Get<ISkillBlacklistConfig>()).BlackList = ["Shotgun"];
+        Assert.Equal([SkillTypes.Pistol], skills.PartnersOf(SkillTypes.IncreaseAttack));
+        Assert.Empty(skills.PartnersOf(SkillTypes.Lightning));
+    }
+
+    [Fact]
+    public void The_next_level_takes_the_place_of_the_last_also_during_a_pause()
+    {
+        using var battle = new TestBattle();
+        var activator = battle.Get<SkillsActivator>();
+        activator.LevelUpWeapon();
+        Assert.Equal("", TakeStep());
+
+        activator.Activate(new Skill(SkillTypes.Dart, 1));
+        activator.Activate(new Skill(SkillTypes.IncreaseExperienceIncome, 1));
+        Assert.Equal("Dart 1, IncreaseExperienceIncome 1", TakeStep());
+
+        battle.Run.Pause();
+        activator.LevelUpWeapon();
+        battle.Steps(1);
+        battle.Run.Resume();
+        Assert.Equal("IncreaseExperienceIncome 1, Dart 2", TakeStep());
+
+        activator.Activate(new Skill(SkillTypes.Dart, 5));
+        activator.LevelUpWeapon();
+        Assert.Equal("IncreaseExperienceIncome 1, Dart 5", TakeStep());
+
+        activator.Activate(new Skill(SkillTypes.DartEvo, 1));
+        activator.LevelUpWeapon();
+        Assert.Equal("IncreaseExperienceIncome 1, DartEvo 1", TakeStep());
+
+        string TakeStep()
+        {
+            battle.Steps(1);
+            var tags = new List<Skill>();
+            foreach (EntityRow row in battle.World.With<SkillTag>())
+            {
+                tags.Add(battle.Of<SkillTag>(row).Skill);
+            }
+
+            Assert.Equal(battle.Get<PlayerSkills>().Owned, tags);
+            return string.Join(", ", tags);
+        }
+    }
+}
