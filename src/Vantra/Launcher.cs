@@ -48,6 +48,7 @@ internal static class Launcher
 
     private static int RunInWindow(Options options, ResourceFiles resources, Timings timings)
     {
+        using var network = new SystemNetwork();
         UserFolder folder = UserFolder.Of(Name);
         var screen = new Screen();
         var library = new SoundLibrary(resources, folder.PathOf("cache/sounds"));
@@ -67,6 +68,7 @@ internal static class Launcher
             Folder = folder,
             Language = SystemLanguage.Tag,
             OpenWebPage = WebBrowser.Open,
+            HasNetwork = () => network.LeadsToTheInternet,
             Notices = notices,
         });
         using Preferences preferences = loop.Preferences;

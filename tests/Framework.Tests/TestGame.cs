@@ -25,7 +25,8 @@ internal sealed class TestGame
 
     /// <param name="settings">Members of keystave.json beside or in place of the shipped ones.</param>
     public TestGame(
-        TimeProvider? time = null, string settings = "{}", INotices? notices = null, UserFolder? folder = null, ISoundDevice? sound = null)
+        TimeProvider? time = null, string settings = "{}", INotices? notices = null, UserFolder? folder = null, ISoundDevice? sound = null,
+        Func<bool>? hasNetwork = null)
     {
         Loop = new GameLoop(Platform.Headless() with
         {
@@ -33,6 +34,7 @@ internal sealed class TestGame
             Notices = notices ?? new NoNotices(),
             Folder = folder ?? UserFolder.Temporary(),
             Sound = sound ?? new SilentSound(),
+            HasNetwork = hasNetwork ?? (() => true),
         });
         SynchronizationContext.SetSynchronizationContext(null);
         Loop.UseThisThread();

@@ -27,6 +27,9 @@ public sealed record Platform(Screen Screen, IRenderer? Renderer, IPictures Pict
     /// <summary>Shows a page in the player's browser.</summary>
     public Action<Uri> OpenWebPage { get; init; } = static page => Log.Info($"Here a browser would open {page}");
 
+    /// <summary>Whether the machine has a network that leads to the internet. It answers at once, without asking any host.</summary>
+    public Func<bool> HasNetwork { get; init; } = static () => true;
+
     /// <summary>What ships with the game.</summary>
     public ResourceFiles Resources { get => field ??= new ResourceFiles(ResourceFiles.FindFolder()); init; }
 

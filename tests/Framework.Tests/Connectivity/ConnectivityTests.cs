@@ -75,6 +75,20 @@ public sealed class ConnectivityTests : INoInternetWindow
     }
 
     [Fact]
+    public void A_pulled_plug_is_noticed_and_so_is_the_way_back()
+    {
+        bool isPlugged = false;
+        TestGame game = Launch("{}", () => isPlugged);
+        Assert.Equal(["launched"], told);
+
+        isPlugged = true;
+        game.Play(1.1);
+        isPlugged = false;
+        game.Play(1.1);
+        Assert.Equal(["launched", "changed to True", "waited", "changed to False"], told);
+    }
+
+    [Fact]
     public void An_unsettled_check_is_waited_for_five_seconds()
     {
         TestGame game = Launch("{}");
@@ -142,9 +156,9 @@ public sealed class ConnectivityTests : INoInternetWindow
 
     void INoInternetWindow.Close() => IsOpen = false;
 
-    private TestGame Launch(string settings)
+    private TestGame Launch(string settings, Func<bool>? hasNetwork = null)
     {
-        var game = new TestGame(device, settings);
+        var game = new TestGame(device, settings, hasNetwork: hasNetwork);
         game.Resolve<IConnectivityChecker>().ConnectivityChanged += connected => told.Add($"changed to {connected}");
         Wait().Forget();
         game.Resolve<IExecutor>().Execute<ValidateTimeCommand>().AndThen<SetRefreshTimeCommand>().AndThen(() => told.Add("launched"));
