@@ -7,7 +7,7 @@ using Brightloom.Vantra.Flow;
 namespace Brightloom.Vantra.Settings;
 
 /// <summary>What the player sets for this device.</summary>
-internal sealed class SettingsWindow : Window
+internal sealed class SettingsWindow(IVibration vibration) : Window
 {
     private WindowPanel panel = null!;
 
@@ -17,7 +17,7 @@ internal sealed class SettingsWindow : Window
         [
             Line("Icons/MusicNote", "settings.music", new Switch { Logic = [new MusicToggle()] }),
             Line("Icons/VolumeHigh", "settings.sounds", new Switch { Logic = [new SoundToggle()] }),
-            Line("Icons/Vibrate", "settings.vibration", new Switch { Logic = [new VibrationToggle()] }),
+            Line("Icons/Vibrate", "settings.vibration", new Switch { Logic = [new VibrationToggle()] }, isShown: vibration.Service is { HapticSupported: true }),
             new Choice([]) { Logic = [new LanguageSelectionPanel()] },
             new Row(24)
             {
@@ -41,9 +41,10 @@ internal sealed class SettingsWindow : Window
 
     protected override void OnBackgroundClick() => Close();
 
-    private static Row Line(string icon, string textKey, Element control) => new(24)
+    private static Row Line(string icon, string textKey, Element control, bool isShown = true) => new(24)
     {
         Width = Length.Fill,
+        Active = isShown,
         Content = [new Icon(icon), new Label("", TextRoles.Name) { Width = Length.Fill, Align = At.Left, Logic = [new LocalizedText(textKey)] }, control],
     };
 

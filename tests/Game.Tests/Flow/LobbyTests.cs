@@ -95,6 +95,14 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_to_be_set_that_this_device_does_not_have()
+    {
+        Game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
+        Assert.True(Game.Shows("Music"));
+        Assert.False(Game.Shows("Vibration"));
+    }
+
+    [Fact]
     public void Another_language_is_seen_at_once_and_the_player_stays_where_they_are()
     {
         Game.Tap(Game.Loop.Scenes.All<PlaceTab>()[3]);
