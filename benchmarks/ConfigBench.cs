@@ -2,12 +2,11 @@ using System.Diagnostics;
 using Brightloom.Bench.Harness;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
+using Keystave;
 using Keystave.Commands;
 using Keystave.Configuration;
-using Keystave.Configuration.Commands;
 using Keystave.Modules;
 using Keystave.Scenes;
-using Keystave.Settings;
 
 namespace Brightloom.Bench;
 

@@ -2,11 +2,10 @@ using System.Diagnostics;
 using System.Reflection;
 using Brightloom.Bench.Harness;
 using Brightloom.Engine.Frame;
+using Keystave;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Scenes;
-using Keystave.Settings;
-using Keystave.Ticking;
 using Newtonsoft.Json.Linq;
 
 [assembly: KeystaveDiscoverable]

@@ -3,15 +3,13 @@ using System.Globalization;
 using Brightloom.Bench.Harness;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
+using Keystave;
 using Keystave.Commands;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Saves;
 using Keystave.Saves.Format;
-using Keystave.Saves.Loading;
-using Keystave.Saves.Storage;
 using Keystave.Scenes;
-using Keystave.Settings;
 
 namespace Brightloom.Bench;
 

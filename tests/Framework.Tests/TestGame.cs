@@ -4,12 +4,12 @@ using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Time;
+using Keystave;
 using Keystave.Commands;
 using Keystave.Injection;
 using Keystave.Modules;
-using Keystave.Saves.Loading;
+using Keystave.Saves;
 using Keystave.Scenes;
-using Keystave.Settings;
 using Newtonsoft.Json.Linq;
 
 // A started application fills the one catalogue of types.

@@ -2,7 +2,6 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Keystave.Modules;
 using Keystave.Scenes;
-using Keystave.Settings;
 
 namespace Keystave.Tests;
 

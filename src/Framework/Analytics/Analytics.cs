@@ -1,7 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics.Events;
 using Brightloom.Framework.Analytics.Trackers;
-using Keystave.Features;
+using Keystave;
 
 namespace Brightloom.Framework.Analytics;
 

@@ -1,7 +1,7 @@
 using Brightloom.Engine;
+using Keystave;
 using Keystave.Commands;
 using Keystave.Injection;
-using Keystave.Utils;
 
 namespace Brightloom.Framework.ForceUpdate;
 

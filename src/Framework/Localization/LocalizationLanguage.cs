@@ -1,6 +1,6 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
-using Keystave.Utils;
+using Keystave;
 
 namespace Brightloom.Framework.Localization;
 

@@ -1,5 +1,5 @@
 using Brightloom.Engine.Resources;
-using Keystave.Csv;
+using Keystave;
 
 namespace Brightloom.Framework.Localization;
 

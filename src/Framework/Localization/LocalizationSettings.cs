@@ -1,5 +1,5 @@
 using Brightloom.Engine.Resources;
-using Keystave.Utils;
+using Keystave;
 using Newtonsoft.Json;
 
 namespace Brightloom.Framework.Localization;

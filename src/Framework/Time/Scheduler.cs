@@ -1,5 +1,5 @@
 using Brightloom.Engine;
-using Keystave.Ticking;
+using Keystave;
 
 namespace Brightloom.Framework.Time;
 

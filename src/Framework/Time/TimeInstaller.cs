@@ -1,6 +1,6 @@
+using Keystave;
 using Keystave.Injection;
 using Keystave.Modules;
-using Keystave.Ticking;
 
 namespace Brightloom.Framework.Time;
 

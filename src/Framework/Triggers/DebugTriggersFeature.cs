@@ -1,4 +1,4 @@
-using Keystave.Features;
+using Keystave;
 
 namespace Brightloom.Framework.Triggers;
 

@@ -1,5 +1,5 @@
 using Brightloom.Framework.LauncherOptions;
-using Keystave.Features;
+using Keystave;
 using Keystave.Injection;
 using Keystave.Modules;
 

@@ -1,6 +1,6 @@
 using Brightloom.Framework.FirstSession;
+using Keystave;
 using Keystave.Commands;
-using Keystave.Features;
 using Keystave.Injection;
 
 namespace Brightloom.Framework.Triggers;

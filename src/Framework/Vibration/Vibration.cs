@@ -1,6 +1,6 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Utils;
-using Keystave.Features;
+using Keystave;
 
 namespace Brightloom.Framework.Vibration;
 

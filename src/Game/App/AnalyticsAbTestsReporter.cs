@@ -1,6 +1,5 @@
 using Brightloom.Framework.Analytics;
 using Keystave.Configuration;
-using Keystave.Configuration.Reports;
 
 namespace Brightloom.Vantra.App;
 

@@ -2,7 +2,7 @@ using Brightloom.Vantra.App.Launch;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Stage;
-using Keystave.Configuration.Reports;
+using Keystave.Configuration;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.App;

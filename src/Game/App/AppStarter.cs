@@ -20,8 +20,8 @@ using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Rewards;
 using Brightloom.Vantra.Tools.Saves;
 using Brightloom.Vantra.Tutorials;
-using Keystave.Configuration.Commands;
-using Keystave.Saves.Loading;
+using Keystave.Configuration;
+using Keystave.Saves;
 
 namespace Brightloom.Vantra.App;
 

@@ -1,7 +1,22 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Tasks;
+using Brightloom.Engine;
 
 namespace Keystave.Commands;
+
+/// <summary>A piece of work that may take a while. Most derive from <see cref="ExecutableCommand"/>, which always completes.</summary>
+public interface IExecutableCommand
+{
+    /// <summary>Does the work and reports its result exactly once, now or later.</summary>
+    void Execute(Action<ExecutionResult> onComplete);
+}
+
+/// <summary>How a command ended; a sequence goes on only after <see cref="Complete"/>.</summary>
+public enum ExecutionResult
+{
+    Complete,
+    Error,
+    Aborted,
+}
 
 /// <summary>
 /// A command that is complete when its body returns. One that takes longer calls <see cref="CompleteAfter"/>, or
@@ -67,4 +82,10 @@ public abstract class ExecutableCommand : IExecutableCommand
 
         ReleaseAndComplete();
     }
+}
+
+/// <summary>An action as a command.</summary>
+public sealed class LambdaExecutionCommand(Action action) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => action();
 }

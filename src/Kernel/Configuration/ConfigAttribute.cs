@@ -25,3 +25,35 @@ public sealed class ConfigAttribute(string key, Type implementedBy) : KeystaveAt
     /// <summary>A multi configuration that may have no file at all.</summary>
     public bool IsOptional { get; init; }
 }
+
+/// <summary>One declared configuration.</summary>
+/// <param name="Key">Of a multi configuration only what the keys of its files begin with.</param>
+internal sealed record ConfigMeta(string Key, Type InterfaceType, Type ImplementationType, bool LocalOnly, bool IsMultiConfig, bool IsOptional)
+{
+    /// <summary>What this configuration is injected as.</summary>
+    public Type ServiceType => IsMultiConfig ? typeof(IMultiConfig<>).MakeGenericType(InterfaceType) : InterfaceType;
+
+    /// <summary>All that the modules of this run declare.</summary>
+    public static IEnumerable<ConfigMeta> FindAll() =>
+        Types.AnnotatedWith<ConfigAttribute>().Select(pair => Of(pair.Attribute, pair.Type));
+
+    public bool Includes(string key) => IsMultiConfig ? key.StartsWith(Key, StringComparison.Ordinal) : key == Key;
+
+    private static ConfigMeta Of(ConfigAttribute config, Type type)
+    {
+        if (config.IsMultiConfig && config.Key.IndexOf('*') != config.Key.Length - 1)
+        {
+            throw new KeystaveException(
+                $"MultiConfig {type.FullName} key '{config.Key}' must end with singular '*' to be correctly processed");
+        }
+
+        if (!config.ImplementedBy.IsAssignableTo(typeof(ConfigFile)))
+        {
+            throw new KeystaveException(
+                $"Configuration file for config {config.Key} ({config.ImplementedBy.Name}) must be a inheritor of ConfigFile class to work correctly with A/B tests");
+        }
+
+        string key = config.IsMultiConfig ? config.Key[..^1] : config.Key;
+        return new ConfigMeta(key, type, config.ImplementedBy, config.LocalOnly, config.IsMultiConfig, config.IsOptional);
+    }
+}

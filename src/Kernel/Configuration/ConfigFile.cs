@@ -44,3 +44,41 @@ public class ConfigFile
         }
     }
 }
+
+/// <summary>What the metadata of a configuration text are called, in a header and in JSON.</summary>
+public static class ConfigFileField
+{
+    public const string AbTestName = "ab_test_name";
+    public const string AbTestVariant = "ab_test_variant";
+    public const string Apply = "apply";
+    public const string CacheUntil = "cache_until";
+    public const string ActivationEvent = "activation_event";
+}
+
+/// <summary>When a text of the remote service takes effect, and whether it is kept for later runs.</summary>
+public enum ApplyMode
+{
+    /// <summary>In every run that receives it.</summary>
+    EveryTimeNoCache = 0,
+
+    /// <summary>In every run; one that receives nothing uses the last text of this version.</summary>
+    EveryTimeCache = 1,
+
+    /// <summary>The first one that this version receives stays for the whole version.</summary>
+    OncePerVersion = 2,
+
+    /// <summary>The same, but it must come in the version's first run.</summary>
+    OncePerVersionFirstRun = 3,
+
+    /// <summary>Only in the very first run on this device; it stays for that version.</summary>
+    OncePerVersionOnFirstSession = 4,
+
+    /// <summary>The same, but it stays until the version <see cref="ConfigFile.CacheUntil"/>.</summary>
+    OnFirstSession = 5,
+}
+
+/// <summary>
+/// Several configurations in one file. Each property is a <see cref="ConfigFile"/> and is filled from the lines below
+/// "section.NAME:", which are a table or JSON.
+/// </summary>
+public abstract class CompoundConfig : ConfigFile;

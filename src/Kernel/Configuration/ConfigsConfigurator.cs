@@ -3,6 +3,20 @@ using Newtonsoft.Json;
 
 namespace Keystave.Configuration;
 
+/// <summary>What other modules add to the reading of configurations. Their launchers call it, before the first file is read.</summary>
+public interface IConfigsConfigurator
+{
+    IReadOnlyList<JsonConverter> Converters { get; }
+
+    /// <summary>Null when the game is to use its own files only.</summary>
+    IConfigsFetcher? RemoteFetcher { get; }
+
+    /// <summary>For records whose class the text chooses, such as rewards and prices.</summary>
+    void RegisterConverter(JsonConverter converter);
+
+    void RegisterRemoteFetcher(IConfigsFetcher fetcher);
+}
+
 /// <inheritdoc cref="IConfigsConfigurator"/>
 internal sealed class ConfigsConfigurator : IConfigsConfigurator
 {

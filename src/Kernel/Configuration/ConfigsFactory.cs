@@ -84,3 +84,21 @@ internal sealed class ConfigsFactory(ConfigReader reader, IResolver resolver, II
         return null;
     }
 }
+
+/// <summary>The configurations that took effect in this run, in the order in which they were read.</summary>
+public interface IConfigsRegistry
+{
+    IReadOnlyList<ConfigFile> AllConfigs { get; }
+
+    void Register(ConfigFile config);
+}
+
+/// <inheritdoc cref="IConfigsRegistry"/>
+internal sealed class ConfigsRegistry : IConfigsRegistry
+{
+    private readonly List<ConfigFile> configs = [];
+
+    public IReadOnlyList<ConfigFile> AllConfigs => configs;
+
+    public void Register(ConfigFile config) => configs.Add(config);
+}

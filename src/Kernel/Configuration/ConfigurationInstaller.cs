@@ -1,7 +1,5 @@
 using Keystave.Configuration.Fetch;
 using Keystave.Configuration.Formats;
-using Keystave.Configuration.Reports;
-using Keystave.Configuration.Runs;
 using Keystave.Injection;
 using Keystave.Modules;
 

@@ -1,5 +1,20 @@
 namespace Keystave.Configuration;
 
+/// <summary>
+/// One row of a table. Its public properties are the columns: whole numbers, floats, texts, booleans, enumerations, and
+/// lists of texts, which take the cells of several columns of the same name.
+/// </summary>
+public interface ICsvRecord;
+
+/// <summary>A table that keeps all its rows in the order of the file.</summary>
+public class TableConfigFile<T> : CsvConfigFile<T>
+    where T : ICsvRecord, new()
+{
+    public List<T> Values { get; } = [];
+
+    protected override void ProcessInternal(T record) => Values.Add(record);
+}
+
 /// <summary>A table whose rows go into maps of its own; where the list of rows is enough, take <see cref="TableConfigFile{T}"/>.</summary>
 public abstract class CsvConfigFile<T> : ConfigFile, ICsvConfigFile
     where T : ICsvRecord, new()
@@ -10,3 +25,17 @@ public abstract class CsvConfigFile<T> : ConfigFile, ICsvConfigFile
 
     protected abstract void ProcessInternal(T record);
 }
+
+/// <summary>A configuration that is filled from a table; derive from <see cref="CsvConfigFile{T}"/>.</summary>
+public interface ICsvConfigFile
+{
+    Type RecordType { get; }
+
+    void Process(ICsvRecord record);
+}
+
+/// <summary>
+/// On a table that keeps nothing of its record objects: one of them serves for all rows. A cell that a row leaves out
+/// then has the value of the row before.
+/// </summary>
+public interface IRecycleCsvRecord;

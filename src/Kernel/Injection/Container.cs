@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Brightloom.Engine;
+using Keystave.Modules;
 
 namespace Keystave.Injection;
 
@@ -261,3 +262,6 @@ public sealed class Container : IDisposable
         return new MissingServiceException($"{need} asks for {need.Service.Name}, which no module bound in {where}. {instead}.");
     }
 }
+
+/// <summary>Somebody asks for a service that no module bound, or that several did.</summary>
+public sealed class MissingServiceException(string message) : KeystaveException(message);

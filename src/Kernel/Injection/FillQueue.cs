@@ -1,4 +1,5 @@
 using System.Reflection;
+using Keystave.Modules;
 
 namespace Keystave.Injection;
 
@@ -113,3 +114,6 @@ internal sealed class FillQueue
 
     private readonly record struct Filling(Container Container, object Target, Binding? Binding, Need[] Members, MethodInfo[] Methods);
 }
+
+/// <summary>Constructors wait for each other, so none of them can begin. Circles through injected members are fine.</summary>
+public sealed class ConstructorCircleException(string message) : KeystaveException(message);

@@ -4,6 +4,13 @@ using Keystave.Modules;
 
 namespace Keystave.Injection;
 
+/// <summary>
+/// On a member that the container fills, or a method that it calls with services. Of several constructors it marks the
+/// one to use. Methods are called last, when the object and all it knows are filled: the place for a service's own work.
+/// </summary>
+[AttributeUsage(AttributeTargets.Constructor | AttributeTargets.Method | AttributeTargets.Property | AttributeTargets.Field | AttributeTargets.Parameter)]
+public sealed class InjectAttribute : Attribute;
+
 /// <summary>What a class asks for, read from it once: the constructor to call, the members to fill, the methods to call.</summary>
 internal sealed class InjectionPlan
 {
@@ -98,4 +105,50 @@ internal sealed class InjectionPlan
             ? choice[0]
             : throw new KeystaveException($"{type.Name} has {all.Length} constructors: mark the one for the container with [Inject].");
     }
+}
+
+/// <summary>One service that a class asks for, and where it asks: in a member or in a parameter of a method.</summary>
+internal sealed class Need
+{
+    private static readonly HashSet<Type> Lists =
+    [
+        typeof(IEnumerable<>), typeof(IReadOnlyCollection<>), typeof(IReadOnlyList<>), typeof(ICollection<>), typeof(IList<>), typeof(List<>),
+    ];
+
+    private readonly MemberInfo? asker;
+    private readonly FieldInfo? field;
+    private readonly ParameterInfo? parameter;
+
+    public Need(Type service, MemberInfo? asker = null, FieldInfo? field = null, ParameterInfo? parameter = null)
+    {
+        Service = service;
+        this.asker = asker;
+        this.field = field;
+        this.parameter = parameter;
+        Element = service.IsArray ? service.GetElementType()
+            : service.IsGenericType && Lists.Contains(service.GetGenericTypeDefinition()) ? service.GenericTypeArguments[0]
+            : null;
+    }
+
+    public Type Service { get; }
+
+    /// <summary>When the service is a list: what it lists.</summary>
+    public Type? Element { get; }
+
+    public void Fill(object target, object service)
+    {
+        if (field is not null)
+        {
+            field.SetValue(target, service);
+        }
+        else
+        {
+            ((PropertyInfo)asker!).SetValue(target, service, BindingFlags.DoNotWrapExceptions, null, null, null);
+        }
+    }
+
+    public override string ToString() =>
+        asker is null ? "Someone"
+        : parameter is null ? $"{asker.DeclaringType!.Name}.{asker.Name}"
+        : $"{asker.DeclaringType!.Name}{(asker is ConstructorInfo ? "" : "." + asker.Name)}({parameter.Name})";
 }

@@ -1,3 +1,5 @@
+using Keystave.Modules;
+
 namespace Keystave.Injection;
 
 /// <summary>
@@ -33,3 +35,18 @@ public sealed class ServiceDescriptor(Type[] interfaceTypes)
 
     public override string ToString() => $"[{string.Join(",", InterfaceTypes.Select(type => type.Name))}]";
 }
+
+/// <summary>How long an instance of a service serves.</summary>
+public enum ServiceScope
+{
+    Unset,
+
+    /// <summary>One instance for all, as long as its container lives.</summary>
+    Singleton,
+
+    /// <summary>A new instance for everyone who asks.</summary>
+    Transient,
+}
+
+/// <summary>The description of a service is not finished.</summary>
+public sealed class ServiceValidationException(string message) : KeystaveException(message);

@@ -1,8 +1,14 @@
 using Keystave.Modules;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Newtonsoft.Json;
 
 namespace Keystave.Json;
+
+/// <summary>Base of the markers that give the classes of a family of records their ids in JSON, one marker for each family.</summary>
+public abstract class IdAttribute(string id) : KeystaveAttribute
+{
+    public string Id { get; } = id;
+}
 
 /// <summary>
 /// Reads and writes a family of records whose class is chosen by the member "type". Only classes that carry the family's
@@ -69,4 +75,19 @@ public abstract class AttributedObjectsConverter<TAttr, T> : JsonConverter, IJso
             Converters = [.. converters],
             DefaultValueHandling = DefaultValueHandling.Ignore,
         });
+}
+
+/// <summary>A converter that needs the others. Whoever makes settings ends with <see cref="InitAll"/>.</summary>
+public interface IJsonSerializerInitializable
+{
+    void Init(JsonSerializerSettings settings);
+
+    /// <summary>Shows each converter of the finished settings the others.</summary>
+    static void InitAll(JsonSerializerSettings settings)
+    {
+        foreach (IJsonSerializerInitializable converter in settings.Converters.OfType<IJsonSerializerInitializable>())
+        {
+            converter.Init(settings);
+        }
+    }
 }

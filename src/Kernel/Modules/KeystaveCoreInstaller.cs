@@ -1,9 +1,6 @@
 using Keystave.Commands;
-using Keystave.Environments;
-using Keystave.Features;
 using Keystave.Injection;
 using Keystave.Json;
-using Keystave.Utils;
 
 namespace Keystave.Modules;
 
@@ -25,4 +22,29 @@ public sealed class KeystaveCoreInstaller : ModuleInstaller<CoreLauncher>
         services.Add(typeof(ILazyGetter<>)).ImplementedBy(typeof(LazyInject<>)).AsTransient();
         services.Add<IJsonSerializer>().ImplementedBy<DefaultJsonSerializer>().AsSingleton();
     }
+}
+
+/// <summary>Initializes every service that asks for it, before any other module is launched.</summary>
+public sealed class CoreLauncher : ModuleLauncher
+{
+    public override Priority Priority => Priority.Highest;
+
+    [Inject]
+    private IReadOnlyList<IInitializable> Initializables { get; set; } = null!;
+
+    public override void Launch()
+    {
+        foreach (IInitializable initializable in Initializables.OrderByDescending(initializable => initializable.InitializationPriority))
+        {
+            initializable.Initialize();
+        }
+    }
+}
+
+/// <summary>A service that is initialized once at launch, when all services of the application are bound.</summary>
+public interface IInitializable
+{
+    Priority InitializationPriority { get; }
+
+    void Initialize();
 }

@@ -1,6 +1,6 @@
 using System.Reflection;
+using Keystave.Commands;
 using Keystave.Injection;
-using Keystave.Settings;
 
 namespace Keystave.Modules;
 
@@ -67,4 +67,54 @@ public sealed class Startup(
             instances.GetInstance<IAppLauncher>(appLauncher).Launch();
         }
     }
+}
+
+/// <summary>What start-up asks of the container: take descriptions of services, bind them, create launchers.</summary>
+public interface IDependencyInjectionService : IServicesRegistry
+{
+    IInstanceProvider InstanceProvider { get; }
+
+    /// <summary>Turns everything that was added into bindings.</summary>
+    void PrepareServices();
+}
+
+/// <summary>
+/// Sees every module installer before it prepares itself; mark the class with <see cref="InstallAttribute"/>. It is made
+/// before any service exists, so it has no injected members.
+/// </summary>
+public interface IModuleInstallerProcessor
+{
+    void Process(IModuleInstaller installer);
+}
+
+/// <summary>Sees only the module installers that are a <typeparamref name="T"/>.</summary>
+public abstract class TypedModulesInstallerProcessor<T> : IModuleInstallerProcessor
+{
+    public void Process(IModuleInstaller installer)
+    {
+        if (installer is T typedInstaller)
+        {
+            ProcessInternal(typedInstaller);
+        }
+    }
+
+    protected abstract void ProcessInternal(T typedInstaller);
+}
+
+/// <summary>What the application does after all modules are launched.</summary>
+public interface IAppLauncher
+{
+    void Launch();
+}
+
+/// <summary>
+/// The one class, marked with <see cref="InstallAttribute"/>, that starts an application without scenes of its own. An
+/// application whose scenes start it needs none.
+/// </summary>
+public abstract class AppLauncher : IAppLauncher
+{
+    [Inject]
+    protected IExecutor Executor { get; private set; } = null!;
+
+    public abstract void Launch();
 }

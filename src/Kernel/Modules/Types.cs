@@ -3,6 +3,21 @@ using System.Reflection;
 namespace Keystave.Modules;
 
 /// <summary>
+/// Base of all markers on classes and interfaces that <see cref="Types"/> can look up. A class also carries the markers of its base classes.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public abstract class KeystaveAttribute : Attribute;
+
+/// <summary>On a class that the kernel or a module finds and creates by itself.</summary>
+public sealed class InstallAttribute : KeystaveAttribute;
+
+/// <summary>Like <see cref="InstallAttribute"/>, for classes that are told apart by an id, such as the sections of the settings.</summary>
+public sealed class InstallWithIdAttribute(string id) : KeystaveAttribute
+{
+    public string Id { get; } = id;
+}
+
+/// <summary>
 /// The catalogue of types in which marked classes are found. Start-up fills it with the types of all modules that take
 /// part in this run, in one fixed order.
 /// </summary>

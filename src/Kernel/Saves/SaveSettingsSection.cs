@@ -1,5 +1,4 @@
 using Keystave.Modules;
-using Keystave.Settings;
 
 namespace Keystave.Saves;
 
@@ -26,3 +25,8 @@ public sealed class SaveSettingsSection : IAppSettingsSection
     /// <summary>Groups that are always written together with another one.</summary>
     public Dictionary<string, string[]> GroupsDependencies { get; set; } = [];
 }
+
+/// <summary>One way to turn a save into bytes.</summary>
+/// <param name="Id">Stands in the files written this way: never give it to other stages later.</param>
+/// <param name="Stages">Ids of the stages in the order towards the file.</param>
+public sealed record SavePipelineSettings(string Id, string[] Stages);

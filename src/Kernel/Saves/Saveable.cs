@@ -1,6 +1,13 @@
 using Keystave.Injection;
+using Keystave.Modules;
 
 namespace Keystave.Saves;
+
+/// <summary>On a <see cref="Saveable{T}"/>: it is bound as one service under all these interfaces.</summary>
+public sealed class SaveableAttribute(params Type[] bindTo) : KeystaveAttribute
+{
+    public IReadOnlyList<Type> BindTo { get; } = bindTo;
+}
 
 /// <summary>
 /// Base of the services whose state outlives the run. Mark the class with <see cref="SaveableAttribute"/> and call
@@ -38,4 +45,35 @@ public abstract class Saveable<T> : ISaveable
 
     /// <summary>The state changed: it is written in the next frame.</summary>
     protected void ScheduleSave() => SaveScheduler.RequestSave(SaveGroup);
+}
+
+/// <summary>A service with a part in the save, as the save system sees it. Derive from <see cref="Saveable{T}"/>.</summary>
+public interface ISaveable
+{
+    string SaveComponentName { get; }
+
+    Type SaveComponentType { get; }
+
+    /// <summary>The file it is written to, together with all others of its group. Set once, before anything is loaded.</summary>
+    string SaveGroup { get; set; }
+
+    /// <summary>The state of a new player.</summary>
+    SaveComponent PrepareInitialSave();
+
+    SaveComponent Serialize();
+
+    void Deserialize(SaveComponent save, DateTime lastSaveTime);
+
+    /// <summary>Called once at launch, when every service has its state.</summary>
+    Task Start();
+}
+
+/// <summary>
+/// Everything that one service keeps in the save: a plain record whose public properties and fields are written. It needs
+/// a constructor without arguments.
+/// </summary>
+public abstract class SaveComponent
+{
+    /// <summary>Its key in the save file: constant, unique in the game and never changed once released.</summary>
+    public abstract string Name { get; }
 }

@@ -11,8 +11,6 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui;
 using Keystave.Injection;
 using Keystave.Modules;
-using Keystave.Settings;
-using Keystave.Ticking;
 
 namespace Keystave.Scenes;
 

@@ -1,7 +1,7 @@
 using Brightloom.Engine;
 using Brightloom.Framework.Sound;
 using Brightloom.Vantra.Flow.Environments;
-using Keystave.Environments;
+using Keystave;
 
 namespace Brightloom.Vantra.Audio;
 

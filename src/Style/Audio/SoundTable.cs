@@ -1,5 +1,5 @@
 using Brightloom.Engine.Resources;
-using Keystave.Utils;
+using Keystave;
 
 namespace Brightloom.Vantra.Audio;
 

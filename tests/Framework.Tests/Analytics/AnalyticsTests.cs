@@ -1,6 +1,6 @@
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Analytics.Events;
-using Keystave.Features;
+using Keystave;
 
 namespace Brightloom.Framework.Tests.Analytics;
 

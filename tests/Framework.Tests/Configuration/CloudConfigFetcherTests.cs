@@ -4,7 +4,7 @@ using Brightloom.Framework.Configuration;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Tests.Analytics;
 using Keystave.Commands;
-using Keystave.Configuration.Commands;
+using Keystave.Configuration;
 
 namespace Brightloom.Framework.Tests.Configuration;
 

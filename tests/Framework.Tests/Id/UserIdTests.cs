@@ -3,7 +3,7 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Id;
 using Keystave.Commands;
-using Keystave.Saves.Loading;
+using Keystave.Saves;
 
 namespace Brightloom.Framework.Tests.Id;
 

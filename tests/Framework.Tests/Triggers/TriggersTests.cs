@@ -2,7 +2,7 @@ using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.Tests.Analytics;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.Triggers;
-using Keystave.Features;
+using Keystave;
 
 namespace Brightloom.Framework.Tests.Triggers;
 

@@ -1,8 +1,8 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Utils;
+using Keystave;
 using Keystave.Modules;
-using Keystave.Utils;
 
 namespace Brightloom.Framework.Tests.Utils;
 

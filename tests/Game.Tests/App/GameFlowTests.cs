@@ -11,7 +11,7 @@ using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Settings;
-using Keystave.Environments;
+using Keystave;
 
 namespace Brightloom.Vantra.Tests.App;
 

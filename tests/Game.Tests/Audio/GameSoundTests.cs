@@ -10,8 +10,8 @@ using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Economy.Views;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave;
 using Keystave.Commands;
-using Keystave.Environments;
 
 namespace Brightloom.Vantra.Tests.Audio;
 

@@ -3,7 +3,6 @@ using Brightloom.Engine.Frame;
 using Brightloom.Vantra.App;
 using Keystave.Commands;
 using Keystave.Configuration;
-using Keystave.Configuration.Commands;
 using Keystave.Modules;
 using Keystave.Scenes;
 

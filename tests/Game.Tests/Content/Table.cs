@@ -1,4 +1,4 @@
-using Keystave.Csv;
+using Keystave;
 
 namespace Brightloom.Vantra.Tests.Content;
 

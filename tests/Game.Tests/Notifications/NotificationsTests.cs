@@ -9,7 +9,7 @@ using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Watch;
 using Keystave.Commands;
-using Keystave.Configuration.Commands;
+using Keystave.Configuration;
 using Keystave.Saves;
 using Keystave.Scenes;
 

@@ -1,6 +1,5 @@
 using Keystave.Commands;
 using Keystave.Injection;
-using Keystave.Ticking;
 
 namespace Keystave.Tests.Commands;
 

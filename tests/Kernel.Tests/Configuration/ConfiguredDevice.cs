@@ -3,9 +3,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Keystave.Commands;
 using Keystave.Configuration;
-using Keystave.Configuration.Commands;
 using Keystave.Configuration.Fetch;
-using Keystave.Features;
 
 namespace Keystave.Tests.Configuration;
 

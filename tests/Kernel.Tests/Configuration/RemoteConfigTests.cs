@@ -1,6 +1,5 @@
 using Brightloom.Engine.Resources;
 using Keystave.Configuration;
-using Keystave.Utils;
 using Newtonsoft.Json;
 
 namespace Keystave.Tests.Configuration;

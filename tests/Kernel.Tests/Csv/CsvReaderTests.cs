@@ -1,5 +1,3 @@
-using Keystave.Csv;
-
 namespace Keystave.Tests.Csv;
 
 public class CsvReaderTests

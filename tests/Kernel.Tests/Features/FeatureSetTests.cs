@@ -1,4 +1,3 @@
-using Keystave.Features;
 using Keystave.Modules;
 
 namespace Keystave.Tests.Features;

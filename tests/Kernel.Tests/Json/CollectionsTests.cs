@@ -2,7 +2,6 @@ using Brightloom.Engine.Resources;
 using Keystave.Configuration;
 using Keystave.Configuration.Formats;
 using Keystave.Saves.Format;
-using Keystave.Utils;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

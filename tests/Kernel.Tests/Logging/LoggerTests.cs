@@ -1,6 +1,6 @@
 #if DEBUG
 using Brightloom.Engine.Resources;
-using Keystave.Logging;
+using Keystave;
 using EngineLog = Brightloom.Engine.Log;
 using LogLevel = Brightloom.Engine.LogLevel;
 

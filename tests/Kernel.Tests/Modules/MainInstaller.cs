@@ -1,7 +1,5 @@
 using Keystave.Injection;
 using Keystave.Modules;
-using Keystave.Settings;
-using Keystave.Ticking;
 
 namespace Keystave.Tests.Modules;
 

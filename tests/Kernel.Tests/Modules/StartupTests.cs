@@ -1,9 +1,7 @@
 using Brightloom.Engine.Scenes;
-using Keystave.Environments;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Scenes;
-using Keystave.Ticking;
 
 [assembly: KeystaveDiscoverable]
 [assembly: KeystaveModuleId("tests.extra", typeof(Keystave.Tests.Modules.Extra.ExtraInstaller))]

@@ -1,5 +1,3 @@
-using Keystave.Ticking;
-
 namespace Keystave.Tests.Modules;
 
 public sealed class TickingService : ITickable

@@ -1,6 +1,6 @@
 using Brightloom.Engine.Resources;
+using Keystave.Saves;
 using Keystave.Saves.Format;
-using Keystave.Saves.Storage;
 
 namespace Keystave.Tests.Saves;
 

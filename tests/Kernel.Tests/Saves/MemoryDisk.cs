@@ -1,5 +1,5 @@
+using Keystave.Saves;
 using Keystave.Saves.Format;
-using Keystave.Saves.Storage;
 
 namespace Keystave.Tests.Saves;
 

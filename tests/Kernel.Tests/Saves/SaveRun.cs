@@ -2,7 +2,6 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Keystave.Commands;
 using Keystave.Saves;
-using Keystave.Saves.Loading;
 
 namespace Keystave.Tests.Saves;
 

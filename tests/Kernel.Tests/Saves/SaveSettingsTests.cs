@@ -1,8 +1,6 @@
 using Keystave.Modules;
 using Keystave.Saves;
 using Keystave.Saves.Format;
-using Keystave.Saves.Loading;
-using Keystave.Saves.Scheduling;
 using Newtonsoft.Json.Linq;
 
 namespace Keystave.Tests.Saves;

@@ -1,5 +1,4 @@
 using Brightloom.Engine.Resources;
-using Keystave.Features;
 using Keystave.Saves;
 
 namespace Keystave.Tests.Saves;

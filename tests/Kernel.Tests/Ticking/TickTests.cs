@@ -1,6 +1,5 @@
 using Brightloom.Engine;
 using Keystave.Tests.Modules;
-using Keystave.Ticking;
 
 namespace Keystave.Tests.Ticking;
 

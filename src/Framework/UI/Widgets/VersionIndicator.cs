@@ -1,7 +1,7 @@
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Text;
+using Keystave;
 using Keystave.Injection;
-using Keystave.Utils;
 
 namespace Brightloom.Framework.UI.Widgets;
 

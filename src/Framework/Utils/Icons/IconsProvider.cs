@@ -1,6 +1,6 @@
 using Brightloom.Engine;
 using Brightloom.Engine.Resources;
-using Keystave.Utils;
+using Keystave;
 using Newtonsoft.Json;
 
 namespace Brightloom.Framework.Utils.Icons;

@@ -1,6 +1,6 @@
 using Brightloom.Engine.Frame;
+using Keystave;
 using Keystave.Modules;
-using Keystave.Settings;
 
 namespace Brightloom.Framework.Utils.Store;
 

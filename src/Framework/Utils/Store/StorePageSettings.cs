@@ -1,5 +1,5 @@
+using Keystave;
 using Keystave.Modules;
-using Keystave.Settings;
 
 namespace Brightloom.Framework.Utils.Store;
 

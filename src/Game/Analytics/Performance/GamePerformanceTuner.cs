@@ -1,6 +1,6 @@
 using Brightloom.Engine;
 using Brightloom.Engine.Tasks;
-using Keystave.Logging;
+using Keystave;
 
 namespace Brightloom.Vantra.Analytics.Performance;
 

@@ -1,6 +1,6 @@
 using Brightloom.Framework.Time;
-using Keystave.Configuration.Commands;
-using Keystave.Saves.Loading;
+using Keystave.Configuration;
+using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tools.Screens;
 

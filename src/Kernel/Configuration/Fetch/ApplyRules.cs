@@ -1,6 +1,3 @@
-using Keystave.Configuration.Runs;
-using Keystave.Utils;
-
 namespace Keystave.Configuration.Fetch;
 
 /// <summary>Turns each <see cref="ApplyMode"/> into what it means in this run, which is already counted.</summary>
@@ -20,3 +17,8 @@ internal sealed class ApplyRules(IVersionRunsCounter runs, IVersionProvider vers
         };
     }
 }
+
+/// <summary>What happens to one remote text in this run.</summary>
+/// <param name="IsKept">For later runs of this version.</param>
+/// <param name="OutlivesVersion">Kept until the version that the text names.</param>
+internal readonly record struct ApplyRule(bool Applies, bool IsKept = false, bool OutlivesVersion = false);

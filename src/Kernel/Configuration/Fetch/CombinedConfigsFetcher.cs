@@ -1,8 +1,6 @@
 using Brightloom.Engine;
 using Keystave.Configuration.Formats;
-using Keystave.Configuration.Reports;
-using Keystave.Features;
-using Keystave.Utils;
+using Keystave.Modules;
 
 namespace Keystave.Configuration.Fetch;
 
@@ -98,4 +96,23 @@ internal sealed class CombinedConfigsFetcher(
             applied.Store(key, text, version.FullVersion, rule.OutlivesVersion ? metadata.CacheUntil : null);
         }
     }
+}
+
+/// <summary>The section "configuration" of the build's settings.</summary>
+[InstallWithId("configuration")]
+public sealed class ConfigurationSettings : IAppSettingsSection
+{
+    /// <summary>How long the launch waits for the remote service at most.</summary>
+    public float TimeoutSeconds { get; set; }
+}
+
+/// <summary>While it is suspended the remote service isn't asked.</summary>
+[AppFeature]
+public sealed class RemoteConfigsFeature : AppFeature
+{
+    public override string Id => "remote.configs";
+
+    public override bool SupportsSuspension => true;
+
+    public override bool DoNotResetValueWithSave => true;
 }

@@ -1,4 +1,5 @@
-using Keystave.Csv;
+using System.Globalization;
+using System.Reflection;
 using Keystave.Modules;
 
 namespace Keystave.Configuration.Formats;
@@ -28,6 +29,129 @@ internal sealed class CsvFormat : IConfigFormat
         catch (Exception error)
         {
             throw new ConfigTextException(reader.Line, rows.Column is { } column ? $"column \"{column}\"" : null, error.Message, error);
+        }
+    }
+}
+
+/// <summary>Makes a record of each row of a table and gives it to the configuration.</summary>
+internal sealed class CsvRows(ICsvConfigFile table) : ICsvParsingVisitor
+{
+    private readonly PropertyInfo[] properties = table.RecordType.GetProperties();
+    private readonly List<(string Name, Action<ICsvRecord, string>? Set)> columns = [];
+    private readonly bool recycles = table is IRecycleCsvRecord;
+    private Part part = Part.Header;
+    private ICsvRecord record = NewRecord(table.RecordType);
+    private int index;
+
+    private enum Part
+    {
+        Metadata,
+        Header,
+        Values,
+    }
+
+    /// <summary>The column of the cell that is being read.</summary>
+    public string? Column { get; private set; }
+
+    public void OnCellParsed(string value)
+    {
+        switch (part)
+        {
+            case Part.Metadata when value == MetadataHeader.End:
+                part = Part.Header;
+                break;
+            case Part.Header when value == MetadataHeader.Begin:
+                part = Part.Metadata;
+                break;
+            case Part.Header:
+                Column = value;
+                PropertyInfo? property = Array.Find(properties, property => property.Name.Equals(value, StringComparison.OrdinalIgnoreCase));
+                columns.Add((value, property is null ? null : CsvCell.SetterOf(property)));
+                break;
+            case Part.Values:
+                SetCell(value);
+                break;
+        }
+    }
+
+    public void OnLineEnd()
+    {
+        Column = null;
+        if (part == Part.Values)
+        {
+            table.Process(record);
+            record = recycles ? record : NewRecord(table.RecordType);
+            index = 0;
+        }
+        else if (part == Part.Header && columns.Count > 0)
+        {
+            part = Part.Values;
+        }
+    }
+
+    public void OnFileEnd()
+    {
+    }
+
+    private static ICsvRecord NewRecord(Type type) => (ICsvRecord)Activator.CreateInstance(type)!;
+
+    private void SetCell(string value)
+    {
+        if (index == columns.Count)
+        {
+            Column = null;
+            throw new FormatException($"\"{value}\" is one cell more than the header has columns ({columns.Count}).");
+        }
+
+        (Column, Action<ICsvRecord, string>? set) = columns[index++];
+        set?.Invoke(record, value);
+    }
+}
+
+/// <summary>Turns the text of a cell into the value of a record's property.</summary>
+internal static class CsvCell
+{
+    public static Action<ICsvRecord, string> SetterOf(PropertyInfo property)
+    {
+        Type type = property.PropertyType;
+        if (type == typeof(List<string>))
+        {
+            return (record, cell) => Append(property, record, cell);
+        }
+
+        Func<string, object> parse =
+            type == typeof(string) ? static cell => cell
+            : type == typeof(int) ? static cell => ParseInt(cell)
+            : type == typeof(float) ? static cell => ParseFloat(cell)
+            : type == typeof(bool) ? static cell => cell.Equals("true", StringComparison.OrdinalIgnoreCase)
+            : type.IsEnum ? cell => ParseEnum(type, cell)
+            : throw new KeystaveException($"Type {type.FullName} is not supported for .csv fields currently");
+        return (record, cell) => property.SetValue(record, parse(cell), BindingFlags.DoNotWrapExceptions, null, null, null);
+    }
+
+    private static int ParseInt(string cell) => int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value)
+        ? value
+        : throw new FormatException($"Types mismatch, value {cell} can not be casted to int");
+
+    private static float ParseFloat(string cell) =>
+        float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
+            ? value
+            : throw new FormatException($"Types mismatch, value {cell} can not be casted to float");
+
+    private static object ParseEnum(Type type, string cell) => Enum.TryParse(type, cell, out object? value)
+        ? value
+        : throw new FormatException(
+            $"Can not set enum value {cell} to enum of type {type.FullName}. Variants are: {string.Join(",", Enum.GetNames(type))}");
+
+    private static void Append(PropertyInfo list, ICsvRecord record, string cell)
+    {
+        if (list.GetValue(record) is List<string> cells)
+        {
+            cells.Add(cell);
+        }
+        else
+        {
+            list.SetValue(record, new List<string> { cell });
         }
     }
 }

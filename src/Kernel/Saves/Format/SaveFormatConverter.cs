@@ -1,3 +1,4 @@
+using Keystave.Modules;
 using Newtonsoft.Json.Linq;
 
 namespace Keystave.Saves.Format;
@@ -51,3 +52,29 @@ internal sealed class SaveFormatConverter
         }
     }
 }
+
+/// <summary>
+/// Brings a save document from one format version to the next. Mark the class with
+/// <see cref="Modules.InstallAttribute"/>; there must be one for each supported version below the present one.
+/// </summary>
+public abstract class IncrementalSaveFormatConverter
+{
+    public abstract int OriginalVersion { get; }
+
+    /// <summary>Changes the document in place.</summary>
+    public abstract void Process(JObject document);
+}
+
+/// <summary>The versions that this build writes into its saves.</summary>
+internal sealed class SaveVersions(IVersionProvider application, SaveSettingsSection settings)
+{
+    public Version Build { get; } = Version.Parse(application.FullVersion);
+
+    public int Format => settings.SaveFormatVersion;
+
+    /// <summary>A save from the future may hold what this build can't understand: it must be left alone.</summary>
+    public bool IsNewer(SaveHeader header) => header.BuildVersion > Build || header.FormatVersion > Format;
+}
+
+/// <summary>A save's format version can't be brought up to this build's, or the build's own versions make no sense.</summary>
+public sealed class SaveFormatException(string message) : KeystaveException(message);

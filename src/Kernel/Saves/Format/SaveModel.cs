@@ -1,4 +1,6 @@
+using Newtonsoft.Json.Converters;
 using Newtonsoft.Json.Linq;
+using Newtonsoft.Json;
 
 namespace Keystave.Saves.Format;
 
@@ -12,3 +14,11 @@ public sealed record SaveModel(SaveHeader Header, IReadOnlyList<SaveComponent> C
     /// <summary>Some service's state could not be written: it keeps the record it had.</summary>
     public bool IsIncomplete { get; set; }
 }
+
+/// <summary>Who wrote a save and when; the member "Header" of the file.</summary>
+[JsonObject(ItemRequired = Required.Always)]
+public sealed record SaveHeader(
+    DateTime Timestamp,
+    int FormatVersion,
+    [property: JsonConverter(typeof(VersionConverter))] Version BuildVersion,
+    string GroupName);

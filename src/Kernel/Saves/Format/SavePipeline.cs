@@ -1,3 +1,5 @@
+using Keystave.Modules;
+
 namespace Keystave.Saves.Format;
 
 /// <summary>A chain of stages that turns a save into bytes and back.</summary>
@@ -46,3 +48,44 @@ internal sealed class SavePipeline
     public SaveModel ConvertFromBytes(byte[] payload) =>
         (SaveModel)stages.Reverse().Aggregate((object)payload, (value, stage) => stage.ProcessIn(value));
 }
+
+/// <summary>One step between a <see cref="SaveModel"/> and the bytes of a file. Derive from <see cref="SavePipelineStage{TIn, TOut}"/>.</summary>
+public interface ISavePipelineStage
+{
+    Type Input { get; }
+
+    Type Output { get; }
+
+    /// <summary>Towards the file. Only the first stage runs on the main thread.</summary>
+    object ProcessOut(object input);
+
+    /// <summary>Back from the file.</summary>
+    object ProcessIn(object output);
+}
+
+/// <inheritdoc cref="ISavePipelineStage"/>
+public abstract class SavePipelineStage<TIn, TOut> : ISavePipelineStage
+    where TIn : notnull
+    where TOut : notnull
+{
+    public Type Input => typeof(TIn);
+
+    public Type Output => typeof(TOut);
+
+    public abstract TOut ProcessOut(TIn input);
+
+    public abstract TIn ProcessIn(TOut output);
+
+    object ISavePipelineStage.ProcessOut(object input) => ProcessOut((TIn)input);
+
+    object ISavePipelineStage.ProcessIn(object output) => ProcessIn((TOut)output);
+}
+
+/// <summary>On an <see cref="ISavePipelineStage"/>: the id by which the settings name it.</summary>
+public sealed class SavePipelineStageAttribute(string id) : KeystaveAttribute
+{
+    public string Id { get; } = id;
+}
+
+/// <summary>The stages of a pipeline in the settings don't fit together.</summary>
+public sealed class BrokenSavePipelineException(string message) : KeystaveException(message);

@@ -1,4 +1,4 @@
-using Keystave.Environments;
+using Keystave;
 
 namespace Brightloom.Vantra.Flow.Environments;
 

@@ -1,7 +1,6 @@
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Scenes;
-using Keystave.Settings;
 
 namespace Keystave.Tests.Modules.Extra;
 

@@ -11,8 +11,8 @@ using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Show.Feedback;
+using Keystave;
 using Keystave.Configuration;
-using Keystave.Features;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 

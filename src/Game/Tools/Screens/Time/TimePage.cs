@@ -5,7 +5,7 @@ using Brightloom.Framework.Time;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Connectivity;
 using Brightloom.Vantra.RateUs;
-using Keystave.Configuration.Commands;
+using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Tools.Screens.Time;
 

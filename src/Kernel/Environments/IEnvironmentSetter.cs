@@ -1,8 +1,0 @@
-namespace Keystave.Environments;
-
-/// <summary>Says which kind of run is going on; scenes do it with an <see cref="EnvironmentSetter{T}"/>.</summary>
-public interface IEnvironmentSetter
-{
-    void SetCurrentEnvironmentTo<T>()
-        where T : IEnvironment, new();
-}

@@ -1,7 +1,0 @@
-namespace Keystave.Modules;
-
-/// <summary>What the application does after all modules are launched.</summary>
-public interface IAppLauncher
-{
-    void Launch();
-}
