@@ -2,7 +2,6 @@ using Brightloom.Engine;
 using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
-using Brightloom.Vantra.Meta.Progression.BattleStart;
 
 namespace Brightloom.Vantra.Flow;
 

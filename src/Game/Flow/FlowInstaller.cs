@@ -1,5 +1,5 @@
 using Brightloom.Vantra.Flow.Intro;
-using Brightloom.Vantra.Meta.Progression.BattleStart;
+using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Flow;
 

@@ -1,5 +1,15 @@
 namespace Brightloom.Vantra.Meta.Economy;
 
+/// <summary>Knows every currency by the names that tables and saves use.</summary>
+public interface ICurrencyFactory
+{
+    /// <summary>The currency with exactly this name or alias; an unknown one throws.</summary>
+    ICurrencyType TypeOf(string name);
+
+    /// <summary>Null when no currency is called so.</summary>
+    ICurrencyType? Find(string name);
+}
+
 /// <inheritdoc cref="ICurrencyFactory"/>
 internal sealed class CurrencyFactory : ICurrencyFactory
 {
@@ -21,4 +31,15 @@ internal sealed class CurrencyFactory : ICurrencyFactory
         $"No such currency found: \"{name}\". Try these: \"{string.Join("\", \"", currenciesByName.Keys)}\", or add a new currency type.");
 
     public ICurrencyType? Find(string name) => currenciesByName.GetValueOrDefault(name);
+}
+
+/// <summary>Binds the currencies and what they come to.</summary>
+[Install]
+internal sealed class EconomyInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services)
+    {
+        services.Add<ICurrencyFactory>().ImplementedByInstance(CurrencyExt.Factory = new CurrencyFactory());
+        services.Add<ICurrencyPackFactory, ICurrencyPackModifiersRegistry>().ImplementedBy<CurrencyPackFactory>().AsSingleton();
+    }
 }

@@ -1,5 +1,21 @@
 namespace Brightloom.Vantra.Meta.Economy;
 
+/// <summary>What is counted: gold, gems and the like. Derive from <see cref="CurrencyType{T}"/>.</summary>
+public interface ICurrencyType
+{
+    /// <summary>The one object that stands for this currency everywhere, so that currencies are compared by reference.</summary>
+    ICurrencyType SingleInstance { get; }
+
+    /// <summary>Its name in saves and tables: never changed once released.</summary>
+    string Name { get; }
+
+    /// <summary>A short name for tables and text keys, "gold".</summary>
+    string? Alias { get; }
+
+    /// <summary>Its name in reports.</summary>
+    string? AnalyticalId { get; }
+}
+
 /// <summary>
 /// Base of all currencies. Mark a new one with <see cref="InstallAttribute"/>, and tables and saves can name it. Its picture
 /// stands in "IconsProvider.json" under its name, its texts under "name_" and "desc_" with its alias.
@@ -18,3 +34,6 @@ public abstract class CurrencyType<T> : ICurrencyType
 
     public virtual string? AnalyticalId => Alias;
 }
+
+/// <summary>On the currencies whose balance the player always sees; a price in any other one says how much they have.</summary>
+public interface IMainCurrency : ICurrencyType;

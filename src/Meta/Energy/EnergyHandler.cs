@@ -1,8 +1,37 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Time;
 
 namespace Brightloom.Vantra.Meta.Energy;
+
+/// <summary>What the player starts battles with. It comes back by itself with time.</summary>
+public interface IEnergy
+{
+    /// <summary>May lie above <see cref="MaxValue"/> after a reward.</summary>
+    int CurrentValue { get; }
+
+    /// <summary>Up to here it comes back by itself.</summary>
+    int MaxValue { get; }
+
+    /// <summary>When the next point comes back, in UTC; <see cref="DateTime.MaxValue"/> while none does.</summary>
+    DateTime NextRestoreTime { get; }
+
+    /// <summary>False, and nothing is spent, when there isn't enough.</summary>
+    bool TrySpend(int amount);
+}
+
+/// <summary>For rewards, and for giving back what was paid in vain; everybody else gives energy as a reward.</summary>
+public interface IEnergyAdder
+{
+    /// <param name="allowOverflow">Whether it may rise above what comes back by itself.</param>
+    void AddEnergy(int amount, bool allowOverflow);
+}
+
+public interface IEnergyEventsEmitter
+{
+    event Action<(int Current, int Max)>? EnergyChanged;
+}
 
 /// <summary>
 /// Keeps the player's energy and lets it come back, also for the time the game was closed. As long as nobody vouches for
@@ -136,4 +165,21 @@ public sealed class EnergyHandler(IEnergyConfig config, IScheduler scheduler, IT
         // Whoever listens must not keep a battle that is paid for from starting.
         Handlers.Raise(EnergyChanged, (CurrentValue, MaxValue), "A change of energy");
     }
+}
+
+public sealed class EnergySaveData : SaveComponent
+{
+    public override string Name => "Energy";
+
+    public int Value { get; set => field = Math.Max(0, value); }
+
+    /// <summary><see cref="DateTime.MaxValue"/> when no point was on its way.</summary>
+    public DateTime NextRestoreTime { get; set; } = DateTime.MaxValue;
+}
+
+[AnalyticsEventRouter]
+public sealed class EnergyAnalyticsRouter : BaseAnalyticsEventRouter
+{
+    public EnergyAnalyticsRouter(IEnergyEventsEmitter events) =>
+        events.EnergyChanged += energy => Report(() => Analytics.SetUserProperty("res_energy_balance", energy.Current));
 }

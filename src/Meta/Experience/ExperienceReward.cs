@@ -1,3 +1,7 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.Utils.Icons;
+using Brightloom.Vantra.Meta.Rewards.Presentation;
+
 namespace Brightloom.Vantra.Meta.Experience;
 
 /// <summary>Experience for the player's level.</summary>
@@ -5,3 +9,43 @@ public sealed record ExperienceReward(int Amount) : Reward
 {
     public override RewardConfig CreateConfig() => new ExperienceRewardConfig { Amount = Amount };
 }
+
+[RewardConfig("Experience")]
+public sealed class ExperienceRewardConfig : RewardConfig
+{
+    public ExperienceRewardConfig()
+    {
+    }
+
+    [CsvConfigConstructor]
+    public ExperienceRewardConfig(string subtype, int amount) => Amount = amount;
+
+    public int Amount { get; set; }
+
+    public override Reward CreateReward() => new ExperienceReward(Amount);
+}
+
+[Install]
+internal sealed class ExperienceRewardProcessor(IPlayerExperience experience) : TypedRewardProcessor<ExperienceReward>
+{
+    protected override void ProcessInternal(ExperienceReward reward, RewardGivingType givingType) => experience.Add(reward.Amount).Forget();
+}
+
+[Install]
+internal sealed class ExperienceRewardInfoProvider : TypedRewardInfoProvider<ExperienceReward>
+{
+    protected override RewardInfo GetViewModelForInternal(ExperienceReward reward) => new("name_exp", "desc_exp");
+}
+
+[Install]
+internal sealed class ExperienceRewardViewModelProvider(IIconsProvider icons) : TypedRewardViewModelProvider<ExperienceReward, RewardViewModel>
+{
+    protected override RewardViewModel GetViewModelForInternal(ExperienceReward reward) => new()
+    {
+        Description = $"x{reward.Amount}",
+        Icon = icons.GetIconFor("Exp"),
+        ParticleAmount = 12,
+    };
+}
+
+internal sealed class ExperienceRewardGoal : TypedRewardGoal<ExperienceReward>;

@@ -1,7 +1,36 @@
 using Brightloom.Engine;
 using Brightloom.Engine.Frame;
+using Brightloom.Framework.Analytics;
 
 namespace Brightloom.Vantra.Meta.Experience;
+
+/// <summary>Knows the player's level, by which features unlock.</summary>
+public interface IPlayerLevelProvider
+{
+    /// <summary>From 1 on.</summary>
+    int Level { get; }
+
+    bool IsMaxLevel { get; }
+}
+
+/// <summary>Collects what the player learns between battles. Grant it as an <see cref="ExperienceReward"/>.</summary>
+public interface IPlayerExperience
+{
+    /// <summary>Collected inside the current level.</summary>
+    int CurrentExperience { get; }
+
+    /// <summary>It counts at once. The task is over when the player has seen the bar move and every new level celebrated.</summary>
+    Task Add(int amount);
+}
+
+public interface IPlayerLevelEventsEmitter
+{
+    /// <summary>The player reached this level; they may not have seen it yet.</summary>
+    event Action<int>? LevelUp;
+
+    /// <summary>The player has seen all that one addition of experience brought, also if it was no new level.</summary>
+    event Action? LevelAnimationEnded;
+}
 
 /// <summary>
 /// Keeps the player's level. Experience counts at once, with all the levels it brings; where their level can be seen, the
@@ -100,4 +129,20 @@ public sealed class PlayerLevelHandler(IPlayerLevelsConfig config, IPlayerLevelU
 
         Handlers.Raise(LevelAnimationEnded, "Showing the player's level");
     }
+}
+
+public sealed class PlayerLevelSaveData : SaveComponent
+{
+    public override string Name => "Experience";
+
+    public int Level { get; set => field = Math.Max(1, value); } = 1;
+
+    public int Exp { get; set => field = Math.Max(0, value); }
+}
+
+[AnalyticsEventRouter]
+public sealed class PlayerExperienceAnalyticsRouter : BaseAnalyticsEventRouter
+{
+    public PlayerExperienceAnalyticsRouter(IPlayerLevelEventsEmitter player) =>
+        player.LevelUp += level => Report(() => Analytics.SetUserProperty("lvl_main", level));
 }

@@ -28,3 +28,13 @@ public class LobbyTab : Element
 
     public string Title => Localize.Key(TextKey);
 }
+
+/// <summary>The padlock on what isn't there yet.</summary>
+public sealed class OpensSoon : Row
+{
+    public OpensSoon()
+        : base(spacing: 16)
+    {
+        Content = [new Icon("Ui/lock", 64), new Label(Localize.Key("lobby.soon"), TextRoles.Value) { Color = Palette.Gold }];
+    }
+}

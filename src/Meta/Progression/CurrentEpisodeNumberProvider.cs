@@ -2,6 +2,22 @@ using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Meta.Progression;
 
+public interface ICurrentEpisodeNumberProvider
+{
+    /// <summary>Which episode the running stage counts as, or the one that the next run plays.</summary>
+    int GetCurrentEpisodeNumber();
+}
+
+/// <summary>Every service bound to this may say which episode the stages of a special mode count as.</summary>
+public interface ICurrentEpisodeNumberForModeProcessor
+{
+    Priority Priority { get; }
+
+    bool CanProcess(BattleMode mode);
+
+    int Process(StageData stage);
+}
+
 /// <inheritdoc cref="ICurrentEpisodeNumberProvider"/>
 internal sealed class CurrentEpisodeNumberProvider(
     ICurrentEpisodeProvider episodes, IStageSelector stages, IReadOnlyList<ICurrentEpisodeNumberForModeProcessor> processors)

@@ -1,7 +1,55 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Battle.Stage;
+using Keystave.Commands;
 
 namespace Brightloom.Vantra.Meta.Progression;
+
+/// <summary>Knows how far the player has come.</summary>
+public interface ICurrentEpisodeProvider
+{
+    /// <summary>The highest one that may be played.</summary>
+    IEpisodeInfo LastOpenedEpisode { get; }
+
+    /// <summary>The one that the next run plays.</summary>
+    IEpisodeInfo CurrentSelectedEpisode { get; }
+
+    /// <summary>The next run may open another episode.</summary>
+    bool IsCurrentLast { get; }
+}
+
+/// <summary>Lets the player go back to an episode that they have opened.</summary>
+public interface ICurrentEpisodeSelector
+{
+    /// <summary>It stays selected until the player selects another.</summary>
+    void Select(int episode);
+}
+
+/// <summary>Sends the player to an episode for a single run, whatever they have selected.</summary>
+public interface ITemporaryEpisodeSelector
+{
+    void SelectTemporarily(int episode);
+}
+
+/// <summary>Moves the player's place in the story after each run.</summary>
+public interface IStagesProgressionTracker
+{
+    void Track(BattleResult result);
+
+    /// <summary>The player came back without a result.</summary>
+    void OnLeave();
+}
+
+public interface IEpisodesProgressionEventsEmitter
+{
+    /// <summary>Another episode is open or selected, or the player survived longer than ever. Tells the last opened one.</summary>
+    event Action<int>? StagesProgressionChanged;
+}
+
+public interface IBattleResultEventEmitter
+{
+    /// <summary>A run has ended; raised before it changes anything.</summary>
+    event Action<BattleResult>? Tracked;
+}
 
 /// <summary>The player's place in the story: what is open, what is selected, and how a run moves it.</summary>
 [Saveable(
@@ -87,4 +135,24 @@ public sealed class EpisodesProgressionHandler(IStagesProgressionConfig config) 
         ScheduleSave();
         Handlers.Raise(StagesProgressionChanged, lastOpened, "The progress in the story");
     }
+}
+
+public sealed class EpisodesProgressionSaveData : SaveComponent
+{
+    public override string Name => "MainProgression";
+
+    /// <summary>The number of the last opened episode.</summary>
+    public int Stage { get; set => field = Math.Max(1, value); } = 1;
+
+    /// <summary>How long the player has survived there.</summary>
+    public int Seconds { get; set; }
+
+    /// <summary>The number of the earlier episode that the player wants to play again.</summary>
+    public int? Selected { get; set; }
+}
+
+/// <summary>Gives the player what the last battle has earned. None can be won or lost yet, so they always come back without a result.</summary>
+public sealed class ProcessLastBattleCommand(IStagesProgressionTracker progress) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => progress.OnLeave();
 }

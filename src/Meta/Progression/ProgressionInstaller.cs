@@ -12,3 +12,24 @@ internal sealed class ProgressionInstaller : ModuleInstaller
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByEpisode>().AsSingleton();
     }
 }
+
+/// <summary>Counts the runs that the player has begun.</summary>
+public interface IProgressionStatisticsHolder
+{
+    int GetTriesPerLevel(int episode);
+}
+
+/// <summary>Nothing can be won or lost in an arena yet, so no visit to it counts as a try.</summary>
+internal sealed class NoRunsCounted : IProgressionStatisticsHolder
+{
+    public int GetTriesPerLevel(int episode) => 0;
+}
+
+/// <summary>Holds skills back until the player opens the episode that brings them. Whatever they play then, they keep them.</summary>
+internal sealed class SkillBlockerByEpisode(
+    ISkillBlacklistConfig config, ICurrentEpisodeProvider episodes, IStagesProgressionConfig stages) : ISkillBlocker
+{
+    public bool IsBlocked(SkillType type) => config.BlackList.Contains(type.Id) && !stages.AllStages()
+        .Take(episodes.LastOpenedEpisode.Number)
+        .Any(episode => config.UnlockOnEpisode.TryGetValue(episode.Id, out List<string>? released) && released.Contains(type.Id));
+}

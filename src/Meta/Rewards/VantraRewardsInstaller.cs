@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Meta.Rewards.Info;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 
 namespace Brightloom.Vantra.Meta.Rewards;

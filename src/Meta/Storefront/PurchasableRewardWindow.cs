@@ -1,5 +1,4 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Vantra.Meta.Economy.Views;
 
 namespace Brightloom.Vantra.Meta.Storefront;
 

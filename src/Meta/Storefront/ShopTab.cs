@@ -100,3 +100,10 @@ public sealed class ShopTab : LobbyTab
         }
     }
 }
+
+/// <summary>What the stall is built of.</summary>
+internal static class Wood
+{
+    public static readonly Color Face = Color.Hex("#7A4A5E");
+    public static readonly Color Shine = Color.Hex("#A56A74");
+}

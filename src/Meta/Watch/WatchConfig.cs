@@ -1,5 +1,14 @@
 namespace Brightloom.Vantra.Meta.Watch;
 
+/// <summary>What a minute of the watch brings, by the last episode that the player opened.</summary>
+[Config("watch", typeof(WatchConfig))]
+public interface IWatchConfig
+{
+    int GetGoldIncomePerMinute(int episode);
+
+    int GetExpIncomePerMinute(int episode);
+}
+
 /// <inheritdoc cref="IWatchConfig"/>
 public sealed class WatchConfig : CsvConfigFile<WatchRecord>, IWatchConfig
 {
@@ -14,4 +23,34 @@ public sealed class WatchConfig : CsvConfigFile<WatchRecord>, IWatchConfig
     /// <summary>An episode without a row, such as one that is still to come, pays like the one before it.</summary>
     private WatchRecord Find(int episode) =>
         records.Values.LastOrDefault(record => record.Episode <= episode) ?? records.Values[0];
+}
+
+public sealed class WatchRecord : ICsvRecord
+{
+    public int Episode { get; set; }
+
+    /// <summary>Gold for each minute.</summary>
+    public int GoldMin { get; set; }
+
+    /// <summary>Experience for each minute.</summary>
+    public int ExpMin { get; set; }
+}
+
+/// <summary>How long the watch lasts.</summary>
+[Config("watch_general", typeof(WatchParamsConfig))]
+public interface IWatchParamsConfig
+{
+    /// <summary>Then the basket is full, and the watch earns nothing more.</summary>
+    int MaxWatchTimeHours { get; }
+
+    /// <summary>The watch pays for whole steps of this length; there is nothing to collect before the first.</summary>
+    int MinWatchTimeMinutes { get; }
+}
+
+/// <inheritdoc cref="IWatchParamsConfig"/>
+public sealed class WatchParamsConfig : ConfigFile, IWatchParamsConfig
+{
+    public int MaxWatchTimeHours { get; set; }
+
+    public int MinWatchTimeMinutes { get; set; }
 }

@@ -1,8 +1,46 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Time;
 using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Meta.Features;
 
 namespace Brightloom.Vantra.Meta.Watch;
+
+/// <summary>The town's night watch: earns for the player while they are away.</summary>
+public interface IWatch
+{
+    DateTime LastCollection { get; }
+
+    /// <summary>From then on there is something to collect.</summary>
+    DateTime NextCollectionTime { get; }
+
+    /// <summary>From then on nothing more is earned.</summary>
+    DateTime CapTime { get; }
+
+    bool IsMaxCapped { get; }
+
+    /// <summary>What has been earned since the last collection.</summary>
+    List<Reward> GetPendingRewards();
+
+    bool CanCollect();
+
+    /// <summary>Gives what has been earned, and the watch begins anew. Nothing happens while there is nothing to collect.</summary>
+    void Collect();
+}
+
+/// <summary>For those who show the player what the watch is.</summary>
+public interface IWatchConfigurator
+{
+    /// <summary>The watch has lasted this long. It is no reason to save: a new start of the game may have forgotten it.</summary>
+    void SetWatchTime(TimeSpan duration);
+}
+
+public interface IWatchEventsEmitter
+{
+    event Action? WatchCollected;
+
+    /// <summary>Nothing more is earned until the player collects.</summary>
+    event Action? WatchCapped;
+}
 
 /// <inheritdoc cref="IWatch"/>
 [Saveable(typeof(IWatch), typeof(IWatchConfigurator), typeof(IWatchEventsEmitter))]
@@ -90,4 +128,23 @@ public sealed class WatchHandler(
         capping?.Cancel();
         capping = IsMaxCapped ? null : scheduler.ScheduleTo(CapTime, () => WatchCapped?.Invoke());
     }
+}
+
+public sealed class WatchSaveData : SaveComponent
+{
+    public override string Name => "Watch";
+
+    /// <summary>In UTC.</summary>
+    public DateTime LastCollectionTime { get; set; }
+}
+
+/// <summary>Only hides the watch from new players: it earns for them from the first start on.</summary>
+[MetaFeature]
+public sealed class WatchMetaFeature : MetaFeatureByEpisodeWithAttempt
+{
+    public override string Id => "watch";
+
+    public override int UnlockInEpisode => 2;
+
+    protected override int AttemptInEpisode => 1;
 }

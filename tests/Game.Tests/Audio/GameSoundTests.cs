@@ -6,8 +6,6 @@ using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Meta.Economy.Packs;
-using Brightloom.Vantra.Meta.Economy.Views;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Keystave;

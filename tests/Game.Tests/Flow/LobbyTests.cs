@@ -5,8 +5,8 @@ using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Lobby;
-using Brightloom.Vantra.Meta.Redirects;
 using Brightloom.Vantra.Settings;
 
 namespace Brightloom.Vantra.Tests.Flow;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Motion;
 using Brightloom.Vantra.Meta.Lobby;
-using Brightloom.Vantra.Meta.Watch.Views;
+using Brightloom.Vantra.Meta.Watch;
 
 namespace Brightloom.Vantra.Flow.Lobby;
 

@@ -1,11 +1,9 @@
 using System.Numerics;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Meta.Economy.Views;
-using Brightloom.Vantra.Meta.Energy.Views;
-using Brightloom.Vantra.Meta.Experience.Views;
+using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Lobby;
-using Brightloom.Vantra.Meta.Redirects;
 using Brightloom.Vantra.Settings;
 
 namespace Brightloom.Vantra.Flow.Lobby;

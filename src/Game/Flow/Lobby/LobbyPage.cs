@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Vantra.Meta.Lobby;
-using Brightloom.Vantra.Meta.Redirects;
 using Brightloom.Vantra.Meta.Storefront;
 
 namespace Brightloom.Vantra.Flow.Lobby;

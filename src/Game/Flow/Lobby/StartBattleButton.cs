@@ -5,7 +5,6 @@ using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Progression;
-using Brightloom.Vantra.Meta.Progression.BattleStart;
 using Brightloom.Vantra.Meta.Rewards.Model;
 
 namespace Brightloom.Vantra.Flow.Lobby;

@@ -1,5 +1,6 @@
 using Brightloom.Engine;
 using Brightloom.Engine.Frame;
+using Newtonsoft.Json;
 
 namespace Brightloom.Vantra.Meta.Economy.Accounts;
 
@@ -127,4 +128,49 @@ internal sealed class Wallet(ICurrencyFactory currencies) : Saveable<WalletSaveD
         // Whoever listens must not keep a payment from being followed by what was bought.
         Handlers.Raise(AccountValueChanged, args, "A change of the wallet");
     }
+}
+
+/// <summary>The wallet's book on one currency: what is there and what was spent, apart for free and for paid money.</summary>
+internal sealed class Account
+{
+    public double AmountFree { get; set; }
+
+    public double SpentFree { get; set; }
+
+    public double AmountPaid { get; set; }
+
+    public double SpentPaid { get; set; }
+
+    public double Amount => AmountFree + AmountPaid;
+}
+
+public sealed class WalletSaveData : SaveComponent
+{
+    public override string Name => "Wallet";
+
+    [JsonProperty("accounts")]
+    public List<AccountSaveModel> Accounts { get; set; } = [];
+}
+
+/// <summary>One currency in the save; parts of a coin are not kept.</summary>
+public sealed class AccountSaveModel
+{
+    /// <summary>Its name; an alias is understood, too.</summary>
+    [JsonProperty("currency")]
+    public string? Currency { get; set; }
+
+    [JsonProperty("amountFree")]
+    public long AmountFree { get; set; }
+
+    [JsonProperty("spentFree")]
+    public long SpentFree { get; set; }
+
+    [JsonProperty("amountPaid")]
+    public long AmountPaid { get; set; }
+
+    [JsonProperty("spentPaid")]
+    public long SpentPaid { get; set; }
+
+    /// <summary>For people who look into a save.</summary>
+    public long Amount => AmountFree + AmountPaid;
 }

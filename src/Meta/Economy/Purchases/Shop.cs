@@ -3,6 +3,48 @@ using Brightloom.Vantra.Meta.Economy.Accounts;
 
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
 
+/// <summary>The one door through which the game buys anything: for currency, for an advert or for nothing.</summary>
+public interface IShop
+{
+    /// <summary>
+    /// False when it wasn't paid; then nothing has changed, and the player knows why. The answer comes before the content has
+    /// been shown.
+    /// </summary>
+    Task<bool> TryBuy(ShopTransactionArgs args);
+}
+
+/// <summary>Anything that <see cref="IShop"/> sells. An <see cref="IPriceProvider"/> knows its price.</summary>
+public interface IPurchasable : IHasPrice;
+
+/// <summary>What is bought, and what the player gets for it. Without content the buyer acts on the answer of the shop.</summary>
+/// <param name="MetadataGetter">Where it was bought, for reports.</param>
+public sealed record ShopTransactionArgs(IPurchasable Purchasable, Func<IRewardsMetadata> MetadataGetter)
+{
+    /// <summary>Called once the price is paid, so it may draw the content by lot.</summary>
+    public Func<Reward>? SingleContentGetter { get; init; }
+
+    /// <summary>For more than one reward, in place of <see cref="SingleContentGetter"/>.</summary>
+    public Func<IEnumerable<Reward>>? MultipleContentGetter { get; init; }
+
+    /// <summary>How the player sees the content arrive: on the full screen, unless something else is said.</summary>
+    public RewardGivingOptions RewardGivingOptions { get; init; } = RewardGivingOptions.FullScreen;
+
+    public IReadOnlyList<Reward> GetContainedRewards() =>
+        MultipleContentGetter is not null ? [.. MultipleContentGetter()]
+        : SingleContentGetter is not null ? [SingleContentGetter()]
+        : [];
+}
+
+public interface IShopEventsEmitter
+{
+    /// <summary>For every price that was paid, before the content is given.</summary>
+    event Action<ShopTransaction>? ShopTransactionOccured;
+}
+
+/// <summary>A price that was paid, and what it was paid for. A purchase with two prices is two transactions.</summary>
+public sealed record ShopTransaction(
+    IResolvedPrice ResolvedPrice, IRewardsMetadata Metadata, IReadOnlyList<Reward> ObtainedContent, IPurchasable Purchasable);
+
 /// <inheritdoc cref="IShop"/>
 internal sealed class Shop(
     IPriceFactory prices,
@@ -85,4 +127,10 @@ internal sealed class Shop(
             throw;
         }
     }
+}
+
+[Install]
+internal sealed class ShopInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services) => services.Add<IShop, IShopEventsEmitter>().ImplementedBy<Shop>().AsSingleton();
 }

@@ -4,6 +4,26 @@ using Brightloom.Vantra.Meta.Rewards.Pending;
 
 namespace Brightloom.Vantra.Meta.Rewards.Granting;
 
+/// <summary>
+/// Grants everything the player wins, buys or is given. A grant is in the save before it is shown, so one that is cut short
+/// is paid out at a later entry into the lobby.
+/// </summary>
+public interface IRewarder
+{
+    IRewardGivingHandle GiveRewards(IEnumerable<Reward> rewards, RewardGivingOptions options, IRewardsMetadata metadata);
+
+    IRewardGivingHandle GiveReward(Reward reward, RewardGivingOptions options, IRewardsMetadata metadata);
+
+    /// <summary>For what is earned now and granted later, with equal rewards and metadata.</summary>
+    void RegisterPendingRewards(IEnumerable<Reward> rewards, IRewardsMetadata metadata);
+}
+
+/// <summary>Tells of every reward that has reached the player.</summary>
+public interface IRewardEventsEmitter
+{
+    event Action<Reward, RewardGivingType, IRewardsMetadata>? RewardProcessed;
+}
+
 /// <inheritdoc cref="IRewarder"/>
 [Saveable(typeof(IRewarder), typeof(IRewardEventsEmitter))]
 internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRewardProcessor> processorFactory)
@@ -139,4 +159,10 @@ internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRe
 
         handle.OnGiven(reward);
     }
+}
+
+/// <summary>Empty: what is owed stands in "PendingRewards". It makes the rewarder one of those who can ask for a save.</summary>
+public sealed class RewarderSaveData : SaveComponent
+{
+    public override string Name => "Rewarder";
 }

@@ -1,5 +1,11 @@
 namespace Brightloom.Vantra.Meta.Rewards.Granting;
 
+/// <summary>Changes a grant before anything else sees it.</summary>
+public interface IRewardsPreprocessor
+{
+    void Preprocess(List<Reward> rewards);
+}
+
 /// <summary>Puts the outcome in the place of each reward that stands for a later choice.</summary>
 internal sealed class RewardsReplacingPreprocessor(IAttributedInstancesFactory<InstallAttribute, IRewardReplacer> factory) : IRewardsPreprocessor
 {
@@ -17,4 +23,25 @@ internal sealed class RewardsReplacingPreprocessor(IAttributedInstancesFactory<I
             }
         }
     }
+}
+
+/// <summary>Decides what a reward is that stands for a later choice, such as "some random equipment".</summary>
+public interface IRewardReplacer
+{
+    bool CanReplace(Reward reward);
+
+    IEnumerable<Reward> Replace(Reward reward);
+}
+
+/// <summary>Base of what puts others in the place of rewards of one class; mark it with [Install] and it is found.</summary>
+public abstract class TypedRewardReplacer<T> : IRewardReplacer
+    where T : Reward
+{
+    public bool CanReplace(Reward reward) => reward is T typed && CanReplaceInternal(typed);
+
+    public IEnumerable<Reward> Replace(Reward reward) => ReplaceInternal((T)reward);
+
+    protected virtual bool CanReplaceInternal(T reward) => true;
+
+    protected abstract IEnumerable<Reward> ReplaceInternal(T reward);
 }

@@ -2,6 +2,50 @@ using Brightloom.Engine;
 
 namespace Brightloom.Vantra.Meta.Rewards.Pending;
 
+/// <summary>Remembers in the save what the player is owed and doesn't have yet.</summary>
+public interface IPendingRewardsKeeper
+{
+    bool HasAnyRewards();
+
+    bool HasReward(Reward reward);
+
+    /// <summary>Does nothing if these rewards of this source are owed already.</summary>
+    void Register(IEnumerable<Reward> rewards, IRewardsMetadata metadata);
+
+    /// <summary>A grant begins: what it really gives takes the place of what was owed.</summary>
+    void RegisterOrReplace(IEnumerable<Reward> requested, IEnumerable<Reward> rewardsToGive, IRewardsMetadata metadata);
+
+    /// <summary>The player has it.</summary>
+    void Remove(Reward reward);
+}
+
+/// <summary>
+/// Knows what the player is owed and nobody is granting. Nothing leaves the list by being read: a grant of a pack's rewards
+/// with its metadata takes the pack's place.
+/// </summary>
+public interface IPendingRewardsProvider
+{
+    bool HasPendingRewards { get; }
+
+    /// <summary>In the order in which they were earned; later changes don't show in the list.</summary>
+    IReadOnlyList<PendingRewardsPack> GetPendingRewards();
+}
+
+/// <summary>What the player is owed of one grant.</summary>
+public sealed class PendingRewardsPack(IEnumerable<Reward> rewards, IRewardsMetadata metadata)
+{
+    private readonly List<Reward> rewards = [.. rewards];
+
+    public IReadOnlyList<Reward> Rewards => rewards;
+
+    public IRewardsMetadata Metadata { get; } = metadata;
+
+    /// <summary>The other pack holds everything of this one and comes from the same place.</summary>
+    public bool IsWithin(PendingRewardsPack other) => Metadata.Equals(other.Metadata) && rewards.TrueForAll(other.rewards.Contains);
+
+    internal bool Remove(Reward reward) => rewards.Remove(reward);
+}
+
 /// <inheritdoc cref="IPendingRewardsKeeper"/>
 [Saveable(typeof(IPendingRewardsKeeper), typeof(IPendingRewardsProvider))]
 internal sealed class PendingRewardsKeeper : Saveable<PendingRewardsSaveData>, IPendingRewardsKeeper, IPendingRewardsProvider

@@ -22,3 +22,25 @@ public abstract class RewardGoal : Component
         }
     }
 }
+
+/// <summary>The goal of rewards of one class.</summary>
+public abstract class TypedRewardGoal<T> : RewardGoal
+    where T : Reward
+{
+    public sealed override bool IsGoalFor(Reward reward) => reward is T typed && IsGoalForInternal(typed);
+
+    /// <summary>For classes that are counted in several places, as one for each currency.</summary>
+    protected virtual bool IsGoalForInternal(T reward) => true;
+}
+
+/// <summary>Knows what rewards can fly to now.</summary>
+public interface IRewardGoalsProvider
+{
+    IReadOnlyList<RewardGoal> GetGoals();
+}
+
+/// <summary>Takes every goal on the screen; a counter that is switched off has no place to fly to.</summary>
+internal sealed class NaiveRewardGoalsProvider(SceneHost scenes) : IRewardGoalsProvider
+{
+    public IReadOnlyList<RewardGoal> GetGoals() => scenes.All<RewardGoal>();
+}

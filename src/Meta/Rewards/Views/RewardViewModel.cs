@@ -1,5 +1,18 @@
 namespace Brightloom.Vantra.Meta.Rewards.Views;
 
+/// <summary>How a reward looks.</summary>
+public interface IRewardViewModel
+{
+    /// <summary>One thing of its own, not a heap of equal ones.</summary>
+    bool IsSingle { get; }
+
+    /// <summary>The name of a picture.</summary>
+    string Icon { get; }
+
+    /// <summary>How many of the picture fly to the counter.</summary>
+    int ParticleAmount { get; }
+}
+
 /// <summary>What a reward's cell shows. Each kind of reward has a provider that makes it.</summary>
 public sealed record RewardViewModel : IRewardViewModel
 {
@@ -13,4 +26,54 @@ public sealed record RewardViewModel : IRewardViewModel
     public int ParticleAmount { get; init; } = 1;
 
     public RewardGrade Grade { get; init; }
+}
+
+/// <summary>How precious a reward is: the colour of its cell.</summary>
+public enum RewardGrade
+{
+    Normal,
+    Good,
+    Better,
+    Epic,
+    Legendary,
+}
+
+/// <summary>Knows the looks of every reward, from the <see cref="ITypedRewardViewModelProvider"/> of its kind.</summary>
+public interface IRewardViewModelProvider
+{
+    IRewardViewModel GetViewModelFor(Reward reward);
+}
+
+/// <inheritdoc cref="IRewardViewModelProvider"/>
+internal sealed class RewardViewModelProvider(IAttributedInstancesFactory<InstallAttribute, ITypedRewardViewModelProvider> factory)
+    : IRewardViewModelProvider
+{
+    private ITypedRewardViewModelProvider[] Providers => field ??= [.. factory.GetInstances()];
+
+    public IRewardViewModel GetViewModelFor(Reward reward)
+    {
+        ITypedRewardViewModelProvider provider = Array.Find(Providers, provider => provider.CanProcess(reward))
+            ?? throw new KeystaveException($"Nobody knows how {reward} looks: add a TypedRewardViewModelProvider for it, marked with [Install].");
+        return provider.GetViewModelFor(reward);
+    }
+}
+
+/// <summary>Knows the looks of one kind of reward.</summary>
+public interface ITypedRewardViewModelProvider
+{
+    IRewardViewModel GetViewModelFor(Reward reward);
+
+    bool CanProcess(Reward reward);
+}
+
+/// <summary>Base of what knows the looks of rewards of one class; mark it with [Install] and it is found.</summary>
+public abstract class TypedRewardViewModelProvider<TReward, TViewModel> : ITypedRewardViewModelProvider
+    where TReward : Reward
+    where TViewModel : IRewardViewModel
+{
+    public bool CanProcess(Reward reward) => reward is TReward;
+
+    public IRewardViewModel GetViewModelFor(Reward reward) => GetViewModelForInternal((TReward)reward);
+
+    protected abstract TViewModel GetViewModelForInternal(TReward reward);
 }

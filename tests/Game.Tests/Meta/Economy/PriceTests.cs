@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Keystave.Configuration;
 using Newtonsoft.Json;

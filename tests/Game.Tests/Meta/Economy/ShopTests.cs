@@ -2,7 +2,6 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Rewards.Granting;

@@ -5,7 +5,6 @@ using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Energy;
-using Brightloom.Vantra.Meta.Energy.Views;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 
 namespace Brightloom.Vantra.Tests.Meta.Energy;

@@ -1,7 +1,6 @@
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Vantra.Meta.Experience;
-using Brightloom.Vantra.Meta.Experience.Views;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Pending;
 using Keystave.Configuration;

@@ -1,9 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Energy;
-using Brightloom.Vantra.Meta.Energy.Views;
 using Brightloom.Vantra.Meta.Progression;
-using Brightloom.Vantra.Meta.Progression.BattleStart;
 
 namespace Brightloom.Vantra.Tests.Meta.Progression;
 

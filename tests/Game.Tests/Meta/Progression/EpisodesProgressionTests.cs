@@ -3,7 +3,6 @@ using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Progression;
-using Brightloom.Vantra.Meta.Revival;
 using Keystave.Modules;
 using Keystave.Saves;
 

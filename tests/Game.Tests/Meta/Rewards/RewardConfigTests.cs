@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Model;

@@ -2,7 +2,6 @@ using Brightloom.Framework.Tests.Analytics;
 using Brightloom.Vantra.App.Triggerables;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Rewards.Granting;
-using Brightloom.Vantra.Meta.Rewards.Kinds;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Pending;
 using Keystave.Injection;

@@ -5,8 +5,6 @@ using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Economy.Packs;
-using Brightloom.Vantra.Meta.Economy.Views;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Presentation;

@@ -8,7 +8,7 @@ using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
-using Brightloom.Vantra.Meta.Redirects;
+using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Storefront;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 using Brightloom.Vantra.Meta.Watch;

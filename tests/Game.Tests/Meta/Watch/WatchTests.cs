@@ -5,11 +5,9 @@ using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Views;
 using Brightloom.Vantra.Meta.Watch;
-using Brightloom.Vantra.Meta.Watch.Views;
 using Keystave.Configuration;
 using Keystave.Saves;
 

@@ -1,6 +1,6 @@
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Meta.Energy;
-using Brightloom.Vantra.Meta.Redirects;
+using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 

@@ -3,7 +3,7 @@ using Brightloom.Engine.Resources;
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Meta.Experience;
-using Brightloom.Vantra.Meta.Redirects;
+using Brightloom.Vantra.Meta.Lobby;
 
 namespace Brightloom.Vantra.Tools.Screens.Experience;
 

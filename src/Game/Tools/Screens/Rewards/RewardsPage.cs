@@ -1,12 +1,10 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Meta.Economy.Packs;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Experience;
-using Brightloom.Vantra.Meta.Redirects;
+using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Rewards.Granting;
-using Brightloom.Vantra.Meta.Rewards.Info;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Views;
 

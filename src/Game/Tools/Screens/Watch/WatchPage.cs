@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Meta.Watch;
-using Brightloom.Vantra.Meta.Watch.Views;
 
 namespace Brightloom.Vantra.Tools.Screens.Watch;
 

@@ -1,7 +1,0 @@
-namespace Brightloom.Vantra.Meta.Economy.Accounts;
-
-public enum AccountChangeReason
-{
-    Spend = 0,
-    Add = 1,
-}

@@ -1,0 +1,32 @@
+namespace Brightloom.Vantra.Meta.Economy;
+
+/// <summary>Gold: earned by playing.</summary>
+[Install]
+public sealed class SoftCurrency : CurrencyType<SoftCurrency>, IMainCurrency
+{
+    public override string Name => "SoftCurrency";
+
+    public override string Alias => "gold";
+
+    public override string AnalyticalId => "soft";
+}
+
+/// <summary>Gems: rare.</summary>
+[Install]
+public sealed class HardCurrency : CurrencyType<HardCurrency>, IMainCurrency
+{
+    public override string Name => "HardCurrency";
+
+    public override string Alias => "gems";
+
+    public override string AnalyticalId => "hard";
+}
+
+/// <summary>Brings the hero back to life, and nothing else.</summary>
+[Install]
+public sealed class RevivalCoin : CurrencyType<RevivalCoin>
+{
+    public override string Name => "RevivalCoin";
+
+    public override string Alias => "revival_coin";
+}

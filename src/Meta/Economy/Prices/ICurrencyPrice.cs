@@ -1,6 +1,0 @@
-namespace Brightloom.Vantra.Meta.Economy.Prices;
-
-public interface ICurrencyPrice : IPrice
-{
-    CurrencyPackSummary Currency { get; }
-}

@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Meta.Economy.Prices;
-
-/// <summary>What was really paid.</summary>
-public interface IResolvedPrice : IPrice;

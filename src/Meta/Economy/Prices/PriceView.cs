@@ -1,0 +1,82 @@
+using Brightloom.Framework.Utils.Icons;
+using Brightloom.Vantra.Meta.Economy.Accounts;
+
+namespace Brightloom.Vantra.Meta.Economy.Prices;
+
+/// <summary>
+/// Fills a <see cref="Look.Price"/> with what something costs, and follows the wallet:
+/// <c>new Price { Logic = [new PriceView(price)] }</c>.
+/// </summary>
+public sealed class PriceView(IPrice price) : Component
+{
+    private IPrice price = price;
+
+    [Inject]
+    private IIconsProvider Icons { get; set; } = null!;
+
+    [Inject]
+    private ICurrencyPackFactory Packs { get; set; } = null!;
+
+    [Inject]
+    private ICurrencyPackModifiersRegistry Modifiers { get; set; } = null!;
+
+    [Inject]
+    private IWallet Wallet { get; set; } = null!;
+
+    [Inject]
+    private IWalletEventsEmitter Events { get; set; } = null!;
+
+    /// <summary>Shows another price.</summary>
+    public void InitWith(IPrice newPrice)
+    {
+        price = newPrice;
+        Show();
+    }
+
+    protected override void OnCreated()
+    {
+        Show();
+        Events.AccountValueChanged += OnWalletChanged;
+        Modifiers.PackModifiersChanged += Show;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Events.AccountValueChanged -= OnWalletChanged;
+        Modifiers.PackModifiersChanged -= Show;
+    }
+
+    private void OnWalletChanged(AccountChangedArgs change) => Show();
+
+    private void Show()
+    {
+        var look = (Price)Object;
+        switch (price)
+        {
+            case FreePrice:
+                look.Show(null, Localize.Key("price.free"));
+                break;
+            case AdPrice:
+                look.Show("Icons/MoviePlay", Localize.Key("price.ad"));
+                break;
+            case ICurrencyPrice currencyPrice:
+                Show(look, currencyPrice);
+                break;
+            default:
+                throw new InvalidOperationException($"{price} can't be shown.");
+        }
+    }
+
+    private void Show(Price look, ICurrencyPrice currencyPrice)
+    {
+        Currency total = Packs.GetPack(currencyPrice.Currency).GetTotalValue();
+        if (!Wallet.CanSpend(total) && currencyPrice is AlternateCurrencyPrice { Alternate: var alternate })
+        {
+            total = Packs.GetPack(alternate).GetTotalValue();
+        }
+
+        // Of a main currency the player sees the balance elsewhere.
+        string balance = total.Type is IMainCurrency ? "" : $"{Wallet.GetAmountOf(total.Type)}/";
+        look.Show(Icons.GetIconFor(total.Type.Name), balance + total.Amount, Wallet.CanSpend(total));
+    }
+}

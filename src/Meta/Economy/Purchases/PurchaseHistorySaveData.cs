@@ -1,8 +1,0 @@
-namespace Brightloom.Vantra.Meta.Economy.Purchases;
-
-public sealed class PurchaseHistorySaveData : SaveComponent
-{
-    public override string Name => "Purchases";
-
-    public List<PurchaseLogEntry> Entries { get; set; } = [];
-}

@@ -1,6 +1,0 @@
-namespace Brightloom.Vantra.Meta.Energy;
-
-public interface IEnergyEventsEmitter
-{
-    event Action<(int Current, int Max)>? EnergyChanged;
-}

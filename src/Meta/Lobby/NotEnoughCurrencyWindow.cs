@@ -1,0 +1,88 @@
+namespace Brightloom.Vantra.Meta.Lobby;
+
+/// <summary>Puts aside what is open and shows a window that leads to more of a currency; who declines is back where they were.</summary>
+internal abstract class NotEnoughCurrencyNotifier<TCurrency, TWindow>(IWindowBuilder windows, IOpenWindowsGetter openWindows)
+    : INotEnoughCurrencyNotifier
+    where TCurrency : ICurrencyType
+    where TWindow : NotEnoughCurrencyWindow
+{
+    public bool CanNotifyAbout(ICurrencyType type) => type is TCurrency;
+
+    public async Task NotifyAbout(Amount missing)
+    {
+        IReadOnlyList<Window> open = openWindows.CurrentWindows;
+        Window[] seen = [.. open.Where(window => window.IsShown)];
+        Array.ForEach(seen, window => window.Hide());
+
+        if (await windows.Open(new MissingAmount<TWindow>(missing)).Answer)
+        {
+            foreach (Window window in open)
+            {
+                window.Close();
+            }
+        }
+        else
+        {
+            Array.ForEach(seen, window => window.Show());
+        }
+    }
+}
+
+/// <summary>Says how much is missing and offers the way to more.</summary>
+/// <param name="picture">Of the currency.</param>
+/// <param name="textKey">Its texts: the heading, the message with the amount, and the button.</param>
+internal abstract class NotEnoughCurrencyWindow(string picture, string textKey) : Window<MissingAmount>
+{
+    private readonly TaskCompletionSource<bool> answer = new();
+
+    /// <summary>True when the player went there; closing the window in any other way is a no.</summary>
+    public Task<bool> Answer => answer.Task;
+
+    protected override Element Build() => new WindowPanel(Localize.Key(textKey + ".header"), Close)
+    {
+        Content =
+        [
+            new Icon(picture, 200),
+            new Label(Localize.Key(textKey + ".body", WindowOptions.Amount), TextRoles.Name) { Width = Length.Fill, Wraps = true },
+            new ActionButton(Localize.Key(textKey + ".go"), Go) { Width = Length.Fill, Tone = ButtonTone.Call },
+        ],
+    };
+
+    /// <summary>Shows the player where there is more.</summary>
+    protected abstract void LeadToMore();
+
+    protected override void BeforeClosing() => answer.TrySetResult(false);
+
+    private void Go()
+    {
+        // First, as the way may close all windows, and closing this one is a no.
+        answer.TrySetResult(true);
+        LeadToMore();
+        Close();
+    }
+}
+
+/// <summary>What a <see cref="NotEnoughCurrencyWindow"/> has to say.</summary>
+internal record MissingAmount(Amount Amount);
+
+/// <inheritdoc/>
+internal sealed record MissingAmount<TWindow>(Amount Amount) : MissingAmount(Amount), IWindowOptions<TWindow>
+    where TWindow : NotEnoughCurrencyWindow;
+
+internal sealed class NotEnoughCoinsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
+    : NotEnoughCurrencyNotifier<SoftCurrency, NotEnoughCoinsWindow>(windows, openWindows);
+
+/// <summary>Gold is earned in battles.</summary>
+internal sealed class NotEnoughCoinsWindow(ILobbyTabsSwitcher tabs) : NotEnoughCurrencyWindow("Ui/gold", "info.notEnoughCoins")
+{
+    protected override void LeadToMore() => tabs.SwitchTo(LobbyTabType.Battle);
+}
+
+internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
+    : NotEnoughCurrencyNotifier<HardCurrency, NotEnoughGemsWindow>(windows, openWindows);
+
+/// <summary>The shop has gems.</summary>
+internal sealed class NotEnoughGemsWindow(IShopOpener shop) : NotEnoughCurrencyWindow("Ui/gem", "info.notEnoughGems")
+{
+    protected override void LeadToMore() => shop.OpenGemsShop();
+}

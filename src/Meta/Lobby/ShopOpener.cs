@@ -1,0 +1,33 @@
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Vantra.Meta.Storefront;
+using Brightloom.Vantra.Meta.Storefront.GoldPacks;
+
+namespace Brightloom.Vantra.Meta.Lobby;
+
+/// <summary>Leads the player to the part of the shop that they look for.</summary>
+public interface IShopOpener
+{
+    void OpenGemsShop();
+
+    void OpenGoldShop();
+}
+
+/// <inheritdoc cref="IShopOpener"/>
+internal sealed class ShopOpener(ILobbyTabsSwitcher tabs, IWindowCloser windows, SceneHost scenes) : IShopOpener
+{
+    public void OpenGemsShop() => Open<GemsShopLobbyTabSection>();
+
+    public void OpenGoldShop() => Open<GoldShopLobbyTabSection>();
+
+    /// <summary>Looks for the section each time: the lobby builds its tabs anew in another language.</summary>
+    private void Open<TSection>()
+        where TSection : Element
+    {
+        windows.CloseAllWindows();
+        tabs.SwitchTo(LobbyTabType.Shop);
+        if (scenes.First<TSection>() is { } section)
+        {
+            section.FindAbove<ScrollView>()!.ScrollToStartOf(section, 0.5f).After(0.1f);
+        }
+    }
+}

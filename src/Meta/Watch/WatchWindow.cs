@@ -1,0 +1,90 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.Time;
+using Brightloom.Framework.UI.Widgets;
+
+namespace Brightloom.Vantra.Meta.Watch;
+
+/// <summary>What the night watch earns, how long it has been out, and what is in its basket.</summary>
+public sealed class WatchWindow(
+    IWatch watch, IWatchConfig incomes, ICurrentEpisodeProvider episodes, ITimeProvider time, IScheduler scheduler) : Window
+{
+    private readonly RewardsPanel rewardsPanel = new();
+    private readonly Label emptyText = new(Localize.Key("watch.empty"), TextRoles.Name);
+    private ActionButton claimButton = null!;
+    private ActionButton waitButton = null!;
+    private ScheduledAction? waiting;
+
+    private TimeSpan TimePassed => (watch.IsMaxCapped ? watch.CapTime : time.CurrentTime) - watch.LastCollection;
+
+    protected override Element Build()
+    {
+        int episode = episodes.LastOpenedEpisode.Number;
+        var passed = new Meter(Palette.Gold);
+        passed.Label.Add(new AutoRefreshableText(() =>
+        {
+            passed.Value = (float)(TimePassed / (watch.CapTime - watch.LastCollection));
+            return Localize.Key("watch.timePassed", TimePassed.ToHoursMinutesSecondsString());
+        }));
+        claimButton = new ActionButton(Localize.Key("watch.claim"), Claim) { Width = Length.Fill, Tone = ButtonTone.Call };
+        waitButton = new ActionButton(" ") { Width = Length.Fill, Interactable = false };
+        waitButton.Label!.Add(new AutoRefreshableText(() =>
+            Localize.Key("watch.wait", (watch.NextCollectionTime - time.CurrentTime).ToMinutesSecondsString())));
+        return new WindowPanel(Localize.Key("watch.header"), Close)
+        {
+            Content =
+            [
+                new Row(48)
+                {
+                    Content =
+                    [
+                        new Image("Lobby/watchman@2", 260) { FrameIndex = 1 },
+                        new Column(20)
+                        {
+                            Content =
+                            [
+                                Income("Ui/gold", incomes.GetGoldIncomePerMinute(episode)),
+                                Income("Drops/bead-3", incomes.GetExpIncomePerMinute(episode)),
+                            ],
+                        },
+                    ],
+                },
+                passed,
+                new Element
+                {
+                    Height = Style.Cell.Size,
+                    Content = [emptyText, new Row(24) { Logic = [rewardsPanel] }],
+                },
+                claimButton,
+                waitButton,
+            ],
+        };
+    }
+
+    protected override void Initialize() => Refresh();
+
+    protected override void BeforeClosing() => waiting?.Cancel();
+
+    protected override void OnBackgroundClick() => Close();
+
+    private static Row Income(string icon, int perMinute) => new(12)
+    {
+        Content = [new Icon(icon, 72), new Label($"{perMinute * 60}/{Localize.Key(TimerTextExtensions.HourKey)}", TextRoles.Value)],
+    };
+
+    private void Refresh()
+    {
+        bool canCollect = watch.CanCollect();
+        claimButton.Active = canCollect;
+        waitButton.Active = !canCollect;
+        List<Reward> rewards = watch.GetPendingRewards();
+        emptyText.Active = rewards.Count == 0;
+        rewardsPanel.InitWith(rewards, animate: true).Forget();
+        waiting = canCollect ? null : scheduler.ScheduleTo(watch.NextCollectionTime, Refresh);
+    }
+
+    private void Claim()
+    {
+        watch.Collect();
+        Close();
+    }
+}

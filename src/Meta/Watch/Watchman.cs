@@ -1,0 +1,81 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Painting;
+using Brightloom.Framework.UI.Widgets;
+using Brightloom.Vantra.Audio.Components;
+using Brightloom.Vantra.Meta.Features;
+
+namespace Brightloom.Vantra.Meta.Watch;
+
+/// <summary>The night-watchman, sound asleep beside the basket that fills for the player.</summary>
+public sealed class Watchman : Button
+{
+    private const float Tall = 300;
+    private readonly Image body = new("Lobby/watchman@3", Tall) { Pivot = At.Bottom };
+    private readonly Label snore = new("z", TextRoles.Value);
+
+    public Watchman()
+    {
+        var notification = new Badge { Anchor = At.BottomRight, Offset = new Vector2(10, -100) };
+        Content = [body, snore, notification];
+        Logic = [new TapButton(), new Sleep(this), new WatchWindowOpener(notification, body)];
+    }
+
+    protected override void Paint(Painter painter) =>
+        painter.Draw(painter.Pictures.Get("Effects/shadow"), new Rect(0, Tall * 0.87f, Tall, Tall * 0.14f), Color.White);
+
+    private sealed class Sleep(Watchman man) : Component, IUpdated
+    {
+        private const float BreathSeconds = 3.2f;
+
+        public void Update(FrameClock clock)
+        {
+            float way = (float)(clock.UnscaledNow / BreathSeconds % 1);
+            float breath = 0.018f * MathF.Sin(way * MathF.Tau);
+            man.body.Scale = new Vector2(1 - breath, 1 + breath) * (1 - (0.05f * man.Pressure));
+
+            // Each breath sends one up from under the helmet.
+            man.snore.Offset = new Vector2(30 + (50 * way), -90 - (110 * way));
+            man.snore.Scale = new Vector2(0.6f + (0.7f * way));
+            man.snore.Opacity = MathF.Sin(way * MathF.PI);
+        }
+    }
+}
+
+/// <summary>
+/// Opens the window of the night watch, and shows on its button whether there is something to collect. New players don't
+/// see the button.
+/// </summary>
+/// <param name="notification">There is.</param>
+/// <param name="basket">A picture with three frames: empty, something in it, full.</param>
+internal sealed class WatchWindowOpener(Element notification, Image basket) : WindowOpener<WatchWindow>, IUpdated
+{
+    private const float RefreshSeconds = 0.5f;
+    private float untilRefresh;
+
+    [Inject]
+    private IWatch Watch { get; set; } = null!;
+
+    [Inject]
+    private IMetaFeatureSet Features { get; set; } = null!;
+
+    public void Update(FrameClock clock)
+    {
+        untilRefresh -= clock.UnscaledDelta;
+        if (untilRefresh <= 0)
+        {
+            untilRefresh = RefreshSeconds;
+            notification.Active = Watch.CanCollect();
+            basket.FrameIndex = Watch.IsMaxCapped ? 2 : notification.Active ? 1 : 0;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Object.Active = Features.IsUnlocked<WatchMetaFeature>();
+    }
+}
