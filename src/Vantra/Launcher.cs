@@ -56,7 +56,8 @@ internal static class Launcher
         var mixer = new Mixer(library);
         using var window = new RaylibWindow(Name, screen, options.Size);
         timings.Done("window");
-        using var speakers = new Speakers(mixer);
+        Film? film = options.Film is { } script ? Film.Open(script) : null;
+        using Speakers? speakers = film is null ? new Speakers(mixer) : null;
         using var atlas = new Atlas(window.Renderer, folder.PathOf("cache"));
         var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true, atlas, screen.Density);
         window.ShowIcon(pictures, "App/icon");
@@ -81,6 +82,18 @@ internal static class Launcher
         else
         {
             GameStart.Refuse(loop);
+        }
+
+        if (film is not null)
+        {
+            // What loads in the background would come sooner or later each time.
+            library.LoadAll();
+            film.Play(loop, mixer, file =>
+            {
+                window.SavePicture(file);
+                pictures.Update(screen.Density);
+            });
+            return ExitCode(loop);
         }
 
         window.Run(loop, seconds =>

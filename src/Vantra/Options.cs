@@ -8,8 +8,9 @@ namespace Brightloom.Vantra;
 /// <param name="Screen">A developer screen instead of the game.</param>
 /// <param name="Launcher">Developer settings come before the game.</param>
 /// <param name="Shot">A PNG file that gets what the window shows after <paramref name="After"/> seconds; then the game ends.</param>
+/// <param name="Film">The file of a <see cref="Engine.Frame.Film"/>, which plays the game in place of the player.</param>
 /// <param name="Size">The window's width and height.</param>
-internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Shot, double After, Vector2? Size, bool Timings, bool Launcher)
+internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Shot, double After, string? Film, Vector2? Size, bool Timings, bool Launcher)
 {
     public const string Help = """
         ./play                      the game
@@ -17,6 +18,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
           --screen NAME             one developer screen
           --shot FILE.png           a picture of the window, then the end ...
           --after SECONDS           ... after so many seconds (1)
+          --film FILE               plays a script of taps and keys, and saves exact pictures and the sound of it
           --size WIDTHxHEIGHT       the window's size
           --headless --seconds N    the game without a window, as fast as it can
           --timings                 how long each phase of the start takes
@@ -24,7 +26,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
 
     public static Options Parse(string[] arguments)
     {
-        var options = new Options(false, null, null, null, 1, null, false, false);
+        var options = new Options(false, null, null, null, 1, null, null, false, false);
         for (int i = 0; i < arguments.Length; i++)
         {
             string name = arguments[i];
@@ -38,6 +40,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
                 "--after" => options with { After = Number(name, Value()) },
                 "--screen" => options with { Screen = Value() },
                 "--shot" => options with { Shot = PictureFile(Value()) },
+                "--film" => options with { Film = Script(Value()) },
                 "--size" => options with { Size = WindowSize(Value()) },
                 _ => throw new FormatException($"{name} is no option.\n{Help}"),
             };
@@ -57,6 +60,9 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
         path.EndsWith(".png", StringComparison.Ordinal) && Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(path)))
             ? path
             : throw new FormatException($"--shot needs a file that ends in .png in a folder that exists, not \"{path}\".");
+
+    private static string Script(string path) =>
+        File.Exists(path) ? path : throw new FormatException($"--film needs a script, and there is no file \"{path}\".");
 
     private static Vector2 WindowSize(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out int x) && int.TryParse(height, out int y) && x > 0 && y > 0
