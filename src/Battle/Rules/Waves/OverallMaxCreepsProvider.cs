@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Battle.Stage;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 /// <summary>How many enemies may be alive at once, over all waves that keep to it.</summary>

@@ -1,36 +1,32 @@
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
-/// <summary>Sends the enemies of one wave for as long as it lasts; an entity of its own. Times in seconds.</summary>
+/// <summary>Sends the enemies of one wave for as long as that lasts; an entity of its own. Times in seconds.</summary>
 public struct Spawner
 {
-    public WaveParameters Wave;
+    /// <summary>What its wave asked for.</summary>
+    public InstantiateArgs Args;
 
     public Template Spawnable;
 
-    public bool IsEnemy, IsBoss, IgnoresBoundaries, IgnoresGrid;
+    public bool IsEnemy, IsBoss, IgnoresBoundaries;
 
-    /// <summary>The room that each of them needs.</summary>
-    public SpawnableBounds Bounds;
-
+    /// <summary>The values of each, if it sends enemies.</summary>
     public EnemyData EnemyData;
 
-    public SpawnZonesOptions Zones;
-
-    /// <summary>How many each zone still gets before the next one's turn; see <see cref="SpawnDistributionOptions"/>.</summary>
+    /// <summary>How many each zone still gets before it is the next one's turn.</summary>
     public int[] Quotas;
-
-    public Respawn? Respawn;
 
     public Rng Rng;
 
     /// <summary>How long it has been at work.</summary>
     public float Time;
 
-    /// <summary>When the next group is due.</summary>
-    public float NextGroup;
+    public float NextBatch;
 
-    /// <summary>Those that came so far, without those who came back.</summary>
+    /// <summary>How many it has sent; those who only came back don't count.</summary>
     public int Sent;
 
-    public readonly bool IsDue => Time >= NextGroup && Sent < Wave.SpawnFrequencyOptions.MaxAmount;
+    public readonly int Id => Args.Id;
+
+    public readonly bool IsReadyToSpawn => Time >= NextBatch && Sent < Args.Options.MaxAmount;
 }
