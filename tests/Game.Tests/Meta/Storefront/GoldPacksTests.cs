@@ -50,7 +50,7 @@ public sealed class GoldPacksTests
     }
 
     [Fact]
-    public void The_free_pack_is_given_at_once_and_again_on_the_next_day()
+    public void The_free_pack_is_given_at_once_and_again_on_the_next_day_that_is_known()
     {
         using TestGame game = Open(new GoldPackConfig { Id = "gold_thimble", Time = 100, Free = 1, Gems = 10 });
         game.Resolve<IShopOpener>().OpenGoldShop();
@@ -63,6 +63,11 @@ public sealed class GoldPacksTests
         device.Pass(game.Resolve<IRefreshTime>().TimeTillRefresh);
         game.Play(1);
         Assert.True(game.Shows("Free"));
+
+        game.Resolve<IConnectivityDebug>().ForceDisableConnectivity();
+        game.Play(1);
+        Assert.False(game.Shows("Free"));
+        Assert.True(game.Shows("No connection: the gifts of the day are waiting for you"));
     }
 
     [Fact]
