@@ -11,6 +11,10 @@ public sealed class Items<T> : IReusable
 {
     private const int Least = 4;
 
+    // One of our own: what the shared pool keeps depends on the machine's processors, and with few of them a thick crowd
+    // would have to allocate in every frame.
+    private static readonly ArrayPool<T> Pool = ArrayPool<T>.Create(maxArrayLength: 1024, maxArraysPerBucket: 2048);
+
     private T[] items = [];
 
     public int Count { get; private set; }
@@ -23,7 +27,7 @@ public sealed class Items<T> : IReusable
         if (Count == items.Length)
         {
             // From a pool: few entities ever need much room, and never the same ones.
-            T[] larger = ArrayPool<T>.Shared.Rent(Math.Max(Count * 2, Least));
+            T[] larger = Pool.Rent(Math.Max(Count * 2, Least));
             AsSpan().CopyTo(larger);
             GiveBack();
             items = larger;
@@ -66,7 +70,7 @@ public sealed class Items<T> : IReusable
     {
         if (items.Length > 0)
         {
-            ArrayPool<T>.Shared.Return(items, RuntimeHelpers.IsReferenceOrContainsReferences<T>());
+            Pool.Return(items, RuntimeHelpers.IsReferenceOrContainsReferences<T>());
         }
     }
 }
