@@ -1,4 +1,8 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Motion;
 using Brightloom.Vantra.Battle.Content.Skills;
+using Brightloom.Vantra.Battle.Show.Looks;
+using Brightloom.Vantra.Battle.Show.Sounds;
 
 namespace Brightloom.Vantra.Battle.Content;
 
@@ -26,4 +30,51 @@ internal static class EnemyWeapons
     };
 
     public static WeaponDesign NeedlesAllAround { get; } = Needles with { Fan = 10, Scatter = 36, Cooldown = 3.5f };
+}
+
+/// <summary>Which creeps another one calls, and how; see <see cref="SummonEnemy"/>.</summary>
+/// <param name="Creep">One of <see cref="Creeps"/>.</param>
+/// <param name="Radius">How far from the summoner they appear at most.</param>
+/// <param name="Delay">Seconds for which the ground warns of them.</param>
+/// <param name="Cooldown">Seconds from their arrival to the next warning.</param>
+public sealed record SummonWeaponDesign(string Creep, int Amount, float Radius, float Delay, float Cooldown)
+{
+    private static readonly Color Danger = Color.Hex("#FF3B5C");
+
+    /// <summary>Degrees from one to the next, if they stand close around the summoner instead.</summary>
+    public float AngularOffset { get; init; }
+
+    /// <param name="name">The summoner's id in the tables.</param>
+    public void GiveTo(Template summoner, string name, Template summon, IPictures pictures) => summoner.Child("summoning weapon")
+        .With(LocalTransform.At(default))
+        .With<NeedEntityRandom>()
+        .WithItems<MarkerPosition>()
+        .With(new SummonEnemy
+        {
+            Summoner = name,
+            Name = Creep,
+            Summon = summon,
+            Marker = CreateMarker(pictures),
+            Amount = Amount,
+            SpawnRadius = Radius,
+            AngularOffset = float.DegreesToRadians(AngularOffset),
+            SpawnCooldown = Cooldown,
+            SpawnDelay = Delay,
+        });
+
+    /// <summary>A ring on the ground in which a hole opens: when it fills the ring, somebody jumps out.</summary>
+    private Template CreateMarker(IPictures pictures)
+    {
+        const float size = 1.25f;
+        Template marker = new Template("summon marker")
+            .With(LocalTransform.At(default))
+            .With(Appearance.Of(pictures.Frames("Battle/warn-circle"), size) with { IsFlat = true, Tint = Danger })
+            .With(new LookChange(0.2f) { FromSize = 0.3f, Growth = Ease.OutBack, FromTint = Danger, ToTint = Danger })
+            .With(new EntitySounds { Start = "summon", End = "summon_end" });
+        marker.Child("hole")
+            .With(LocalTransform.At(default))
+            .With(Appearance.Of(pictures.Frames("Battle/hole"), size * 0.9f) with { IsFlat = true })
+            .With(new LookChange(Delay) { FromSize = 0, Growth = Ease.InQuad });
+        return marker;
+    }
 }

@@ -10,3 +10,13 @@ public sealed record BattleResult(bool IsVictory, float SecondsLast, int Enemies
     public static BattleResult Defeat(float secondsLast, int enemiesKilled, int bossesKilled, int skillsLearned) =>
         new(false, secondsLast, enemiesKilled, bossesKilled, skillsLearned);
 }
+
+/// <summary>What a run is measured against.</summary>
+public interface IBestStageTimeProvider
+{
+    /// <summary>How long the player has survived in the last opened episode.</summary>
+    TimeSpan CurrentStageBestTime { get; }
+
+    /// <summary>The run is in the last opened episode.</summary>
+    bool CurrentLevelIsLast { get; }
+}

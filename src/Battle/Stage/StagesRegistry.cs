@@ -20,3 +20,38 @@ public sealed class StagesRegistry(ResourceFiles resources) : DataAsset(resource
 
     public LevelShape? GetStage() => selectedShape;
 }
+
+public interface IStagesRegistry
+{
+    IReadOnlyList<LevelShape> Levels { get; }
+}
+
+public interface IStageProvider
+{
+    /// <summary>The level of the chosen stage; null if it has none of its own.</summary>
+    LevelShape? GetStage();
+}
+
+public interface IStageSelector
+{
+    /// <summary>Chosen last, also after the run; null before the first.</summary>
+    StageData? Stage { get; }
+
+    void Select(StageData data);
+}
+
+/// <summary>The land of one level.</summary>
+/// <param name="Name">Of its scene.</param>
+/// <param name="Cloth">The picture that its ground is made of.</param>
+public sealed record LevelShape(string Name, string Cloth);
+
+/// <summary>What the next run plays.</summary>
+/// <param name="Id">Of the episode, which is also the name of its level's scene.</param>
+/// <param name="Number">Of the episode, from 1.</param>
+public sealed record StageData(string Id, BattleMode Mode, int Number);
+
+/// <summary>By which rules a stage is played. A feature with rules of its own derives from it.</summary>
+public class BattleMode
+{
+    public static readonly BattleMode Default = new();
+}

@@ -1,3 +1,5 @@
+using Brightloom.Engine.Drawing;
+
 namespace Brightloom.Vantra.Battle.Content.Skills;
 
 /// <summary>The skills that make the hero better.</summary>
@@ -21,4 +23,28 @@ internal static class Passives
 
     private static SkillTable Of(SkillType type, float eachLevel, params ModifierType[] stats) =>
         new(type, [.. Enumerable.Range(1, type.MaxLevel).Select(level => new StatDesign(eachLevel * level, stats))]);
+}
+
+/// <summary>A level of a skill that makes the hero better: it sets some of his values.</summary>
+public sealed record StatDesign(float Value, params ModifierType[] SetStats) : SkillDesign
+{
+    public override IReadOnlyList<ModifierType> Stats => SetStats;
+
+    public override Template Create(SkillType type, IPictures pictures)
+    {
+        var template = new Template(type.Id);
+        foreach (ModifierType stat in SetStats)
+        {
+            template.Child(stat.ToString()).With(new SetModifierOnce { Type = stat, Modifier = Value });
+        }
+
+        return template;
+    }
+}
+
+/// <summary>A level of a skill that heals the hero by some percent of his health every few seconds.</summary>
+public sealed record RegenerationDesign(float Percent, float Seconds) : SkillDesign
+{
+    public override Template Create(SkillType type, IPictures pictures) =>
+        new Template(type.Id).With(new Regeneration { Percent = Percent, Cooldown = Seconds });
 }

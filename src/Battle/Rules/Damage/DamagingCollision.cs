@@ -36,3 +36,42 @@ public struct DamagingCollision
     /// <summary>Not seen again in this frame so far.</summary>
     public bool Outdated;
 }
+
+public sealed class MarkOutdatedCollisionsSystem(World world) : EntitySystem(world)
+{
+    private readonly Query dealers = world.With<Items<DamagingCollision>>();
+    private readonly Components<Items<DamagingCollision>> collisions = world.Of<Items<DamagingCollision>>();
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow dealer in dealers)
+        {
+            foreach (ref DamagingCollision collision in collisions[dealer])
+            {
+                collision.Outdated = true;
+            }
+        }
+    }
+}
+
+/// <summary>Forgets touches that have ended.</summary>
+public sealed class ClearOutdatedCollisionsSystem(World world) : EntitySystem(world)
+{
+    private readonly Query dealers = world.With<Items<DamagingCollision>>();
+    private readonly Components<Items<DamagingCollision>> collisions = world.Of<Items<DamagingCollision>>();
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow dealer in dealers)
+        {
+            Items<DamagingCollision> touches = collisions[dealer];
+            for (int i = touches.Count - 1; i >= 0; i--)
+            {
+                if (touches[i].Outdated)
+                {
+                    touches.RemoveAt(i);
+                }
+            }
+        }
+    }
+}

@@ -27,3 +27,9 @@ internal sealed class EnemyOrigins(World world)
         }
     }
 }
+
+/// <summary>On an enemy's shot: with which wave its owner came, who may be gone by the time it hits.</summary>
+public struct ShotWaveNumber
+{
+    public int Value;
+}

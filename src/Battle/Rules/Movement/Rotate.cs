@@ -9,3 +9,83 @@ public struct Rotate(float speed)
     /// <summary>A factor.</summary>
     public float Modifier = 1;
 }
+
+public sealed class RotationSystem(World world) : EntitySystem(world)
+{
+    private readonly Query spinning = world.With<Rotate, LocalTransform>();
+    private readonly Components<Rotate> rotations = world.Of<Rotate>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow row in spinning)
+        {
+            // Kept within one turn, where a float is still exact after an hour.
+            float angle = transforms[row].Angle + (rotations[row].BaseAngleSpeed * rotations[row].Modifier * Delta);
+            transforms[row].Angle = angle % MathF.Tau;
+        }
+    }
+}
+
+/// <summary>Points at the hero.</summary>
+public struct RotateToPlayer;
+
+public sealed class RotateToPlayerSystem : EntitySystem
+{
+    private readonly Query pointing;
+    private readonly Components<LocalTransform> transforms;
+    private readonly Components<PlayerData> players;
+
+    public RotateToPlayerSystem(World world)
+        : base(world)
+    {
+        pointing = world.With<RotateToPlayer, LocalTransform>();
+        transforms = world.Of<LocalTransform>();
+        players = world.Of<PlayerData>();
+        Require<PlayerData>();
+    }
+
+    protected override void OnUpdate()
+    {
+        Vector2 player = players.Single().Position;
+        foreach (EntityRow row in pointing)
+        {
+            transforms[row].Angle = (player - transforms[row].Point).Angle();
+        }
+    }
+}
+
+/// <summary>Turns with the hero: as it was made when he goes right.</summary>
+public struct RotateWithPlayer
+{
+    /// <summary>The angle it was made with, taken over when it first turns.</summary>
+    public float? InitialAngle;
+}
+
+public sealed class RotateWithPlayerSystem : EntitySystem
+{
+    private readonly Query turning;
+    private readonly Components<RotateWithPlayer> turns;
+    private readonly Components<LocalTransform> transforms;
+    private readonly Components<PlayerData> players;
+
+    public RotateWithPlayerSystem(World world)
+        : base(world)
+    {
+        turning = world.With<RotateWithPlayer, LocalTransform>();
+        turns = world.Of<RotateWithPlayer>();
+        transforms = world.Of<LocalTransform>();
+        players = world.Of<PlayerData>();
+        Require<PlayerData>();
+    }
+
+    protected override void OnUpdate()
+    {
+        float heading = players.Single().Orientation.Angle();
+        foreach (EntityRow row in turning)
+        {
+            float initial = turns[row].InitialAngle ??= transforms[row].Angle;
+            transforms[row].Angle = initial + heading;
+        }
+    }
+}

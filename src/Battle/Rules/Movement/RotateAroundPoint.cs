@@ -8,3 +8,63 @@ public struct RotateAroundPoint
     /// <summary>Radians a second, counter-clockwise.</summary>
     public float Speed;
 }
+
+/// <summary>Makes a spiral of the circle: inwards instead of outwards.</summary>
+public struct MoveToRotationCenter;
+
+public sealed class RotateAroundPointSystem(World world) : EntitySystem(world)
+{
+    private readonly Query circling = world.With<RotateAroundPoint, MoveInDirection, LocalTransform>();
+    private readonly Components<RotateAroundPoint> rotations = world.Of<RotateAroundPoint>();
+    private readonly Components<MoveToRotationCenter> inward = world.Of<MoveToRotationCenter>();
+    private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow row in circling)
+        {
+            RotateAroundPoint rotation = rotations[row];
+            Vector2 arm = (transforms[row].Point - rotation.Center).Turned(rotation.Speed * Delta);
+            transforms[row].Point = rotation.Center + arm;
+            directions[row].TargetDirection = inward.Has(row) ? -arm.Direction() : arm.Direction();
+        }
+    }
+}
+
+/// <summary>In a template: each copy circles around the place where the hero stood when it was made.</summary>
+public struct RotateAroundPlayerPosition
+{
+    /// <summary>Radians a second, counter-clockwise.</summary>
+    public float Speed;
+}
+
+public sealed class RotateAroundPlayerSystem : EntitySystem
+{
+    private readonly Query newcomers;
+    private readonly Components<RotateAroundPlayerPosition> requests;
+    private readonly Components<PlayerData> players;
+    private readonly EndSimulation endSimulation;
+
+    public RotateAroundPlayerSystem(World world)
+        : base(world)
+    {
+        newcomers = world.With<RotateAroundPlayerPosition>();
+        requests = world.Of<RotateAroundPlayerPosition>();
+        players = world.Of<PlayerData>();
+        endSimulation = world.Systems.Get<EndSimulation>();
+        Require<PlayerData>();
+        Require(newcomers);
+    }
+
+    protected override void OnUpdate()
+    {
+        CommandBuffer commands = endSimulation.CreateBuffer();
+        Vector2 player = players.Single().Position;
+        foreach (EntityRow newcomer in newcomers)
+        {
+            commands.Add(newcomer, new RotateAroundPoint { Center = player, Speed = requests[newcomer].Speed });
+            commands.Remove<RotateAroundPlayerPosition>(newcomer);
+        }
+    }
+}

@@ -31,3 +31,74 @@ public struct RunAtPlayer(float cooldown, float prepare, float duration, float s
         RunDurationTimer = RunDurationValue;
     }
 }
+
+public sealed class RunAtPlayerSystem : EntitySystem
+{
+    private readonly Query runners;
+    private readonly Components<RunAtPlayer> runs;
+    private readonly Components<MoveSpeed> speeds;
+    private readonly Components<ChasePlayer> chases;
+    private readonly Components<LocalTransform> transforms;
+    private readonly Components<PlayerData> players;
+    private readonly BeginFrame beginFrame;
+
+    public RunAtPlayerSystem(World world)
+        : base(world)
+    {
+        runners = world.With<RunAtPlayer, MoveSpeed, LocalTransform>();
+        runs = world.Of<RunAtPlayer>();
+        speeds = world.Of<MoveSpeed>();
+        chases = world.Of<ChasePlayer>();
+        transforms = world.Of<LocalTransform>();
+        players = world.Of<PlayerData>();
+        beginFrame = world.Systems.Get<BeginFrame>();
+        Require<PlayerData>();
+        Require(runners);
+    }
+
+    protected override void OnUpdate()
+    {
+        CommandBuffer commands = beginFrame.CreateBuffer();
+        Vector2 player = players.Single().Position;
+        foreach (EntityRow runner in runners)
+        {
+            ref RunAtPlayer run = ref runs[runner];
+            run.RunCooldownTimer -= Delta;
+            if (run.RunCooldownTimer > 0)
+            {
+                continue;
+            }
+
+            run.PrepareToRunDurationTime -= Delta;
+            bool isPreparing = run.PrepareToRunDurationTime > 0;
+            if (chases.Has(runner))
+            {
+                // The stop is the warning that lets the player step aside.
+                chases[runner].IsPaused = isPreparing;
+            }
+
+            if (isPreparing)
+            {
+                continue;
+            }
+
+            // Anew in every frame: the run keeps turning towards the hero.
+            commands.Add(runner, new PushInDirection { TargetDirection = (player - transforms[runner].Point).Direction() });
+            if (!run.IsRunning)
+            {
+                run.IsRunning = true;
+                run.InitialSpeed = speeds[runner].BaseValue;
+                speeds[runner].BaseValue = run.SpeedAtRunPhase;
+            }
+
+            run.RunDurationTimer -= Delta;
+            if (run.RunDurationTimer <= 0)
+            {
+                run.ResetTimers();
+                run.IsRunning = false;
+                speeds[runner].BaseValue = run.InitialSpeed;
+                commands.Remove<PushInDirection>(runner);
+            }
+        }
+    }
+}

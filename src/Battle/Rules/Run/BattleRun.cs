@@ -51,3 +51,8 @@ public sealed class BattleRun(World world, BattleSettings settings, Container se
         paused.Clear();
     }
 }
+
+/// <summary>How a battle is run.</summary>
+/// <param name="Seed">Battles with the same seed and the same input are the same; none gives each its own.</param>
+/// <param name="IsShown">Off: nobody looks, and the systems that only draw and sound are left out.</param>
+public sealed record BattleSettings(uint? Seed = null, bool IsShown = true);

@@ -5,3 +5,40 @@ public struct EntityRandom
 {
     public Rng Value;
 }
+
+/// <summary>In a template: each copy is given an <see cref="EntityRandom"/> when its first frame begins.</summary>
+public struct NeedEntityRandom;
+
+public sealed class CreateEntityRandomSystem : EntitySystem
+{
+    private readonly BattleRandom random;
+    private readonly Query newcomers;
+
+    public CreateEntityRandomSystem(World world, BattleRandom random)
+        : base(world)
+    {
+        this.random = random;
+        newcomers = world.With<NeedEntityRandom>();
+        Require(newcomers);
+    }
+
+    protected override void OnUpdate()
+    {
+        CommandBuffer commands = World.CreateBuffer();
+        foreach (EntityRow newcomer in newcomers)
+        {
+            commands.Add(newcomer, new EntityRandom { Value = random.Next() });
+            commands.Remove<NeedEntityRandom>(newcomer);
+        }
+
+        commands.Play();
+    }
+}
+
+/// <summary>Gives everything in the battle that draws lots a generator of its own.</summary>
+public sealed class BattleRandom(BattleSettings settings)
+{
+    private uint next = settings.Seed ?? (uint)new RandomSource().NextInt(int.MaxValue);
+
+    public Rng Next() => new(next++);
+}

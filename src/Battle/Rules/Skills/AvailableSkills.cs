@@ -1,3 +1,5 @@
+using Keystave.Configuration;
+
 namespace Brightloom.Vantra.Battle.Rules.Skills;
 
 /// <summary>The kinds of skills that may appear in this run; whoever offers some chooses among them.</summary>
@@ -17,4 +19,31 @@ public sealed class AvailableSkills(SkillTemplates templates, ISkillBlocker bloc
         IReadOnlyList<SkillType> all = GetAll();
         return EvolutionsWith(passive).SelectMany(evolution => evolution.EvolvedFrom).Where(all.Contains);
     }
+}
+
+/// <summary>Holds back skills that the player can't meet yet.</summary>
+public interface ISkillBlocker
+{
+    bool IsBlocked(SkillType type);
+}
+
+[Config("skills_blacklist", typeof(SkillBlacklistConfig))]
+public interface ISkillBlacklistConfig
+{
+    /// <summary>Ids of the skills that are held back.</summary>
+    IReadOnlyList<string> BlackList { get; }
+
+    /// <summary>Ids that an episode, named by its id, takes off the list when the player opens it.</summary>
+    IReadOnlyDictionary<string, List<string>> UnlockOnEpisode { get; }
+}
+
+public sealed class SkillBlacklistConfig : ConfigFile, ISkillBlacklistConfig
+{
+    public List<string> BlackList { get; set; } = [];
+
+    public Dictionary<string, List<string>> UnlockOnEpisode { get; set; } = [];
+
+    IReadOnlyList<string> ISkillBlacklistConfig.BlackList => BlackList;
+
+    IReadOnlyDictionary<string, List<string>> ISkillBlacklistConfig.UnlockOnEpisode => UnlockOnEpisode;
 }

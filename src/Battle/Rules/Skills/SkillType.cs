@@ -1,5 +1,13 @@
 namespace Brightloom.Vantra.Battle.Rules.Skills;
 
+/// <summary>A skill at one of its levels, which count from 1: owned, or offered.</summary>
+public readonly record struct Skill(SkillType Type, int Level)
+{
+    public bool IsMaxLevel => Level == Type.MaxLevel;
+
+    public override string ToString() => $"{Type} {Level}";
+}
+
 /// <summary>
 /// A kind of skill with the rules of the choice: when it may be offered and what it takes the place of. All there are
 /// stand in <see cref="SkillTypes"/>; what they do in the arena is told by <see cref="SkillTemplates"/>.
@@ -75,4 +83,19 @@ public sealed class SkillType : IEquatable<SkillType>
     public override int GetHashCode() => Id.GetHashCode(StringComparison.Ordinal);
 
     public override string ToString() => Id;
+}
+
+public enum SkillFamily
+{
+    /// <summary>What the hero fights with; a run has one.</summary>
+    Weapon,
+
+    /// <summary>Fights on its own beside the weapon.</summary>
+    Active,
+
+    /// <summary>Makes the hero better.</summary>
+    Passive,
+
+    /// <summary>Gives something once.</summary>
+    Booster,
 }

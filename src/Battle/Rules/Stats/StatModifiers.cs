@@ -51,3 +51,41 @@ public sealed class StatModifiers
         public float Total;
     }
 }
+
+/// <summary>The hero's values that skills, perks and worn items change during a run.</summary>
+public enum ModifierType
+{
+    MaxHP,
+    DamageReductionMelee,
+    DamageReductionProjectile,
+    AttackDamage,
+    GoldIncome,
+    LootRange,
+    Healing,
+    MoveSpeed,
+    Cooldown,
+    Rate,
+    SkillDuration,
+    SkillSpeed,
+    SkillRange,
+    CritChance,
+    CritMultiplier,
+    AttackDamageToElite,
+    InstantKillChance,
+    ExperienceIncome,
+}
+
+public enum ModifyingType
+{
+    /// <summary>The changer's value takes the place of the one it gave before.</summary>
+    Replace,
+
+    /// <summary>It is added to the one the changer gave before.</summary>
+    Add,
+}
+
+/// <summary>A request to <see cref="SetModifierSystem"/>.</summary>
+/// <param name="Changer">Names the source; each source has one value for each type.</param>
+/// <param name="IsWeapon">Concerns only the main weapon's shots.</param>
+public readonly record struct StatChange(
+    ModifierType Type, float Value, string Changer, ModifyingType How = ModifyingType.Replace, bool IsWeapon = false);

@@ -17,3 +17,104 @@ public struct Respawn
     /// <summary>Seconds until it may return again.</summary>
     public float Timer;
 }
+
+/// <summary>What happens to an enemy that the hero has left behind.</summary>
+public enum RespawnType
+{
+    /// <summary>It vanishes, and its wave sends another one.</summary>
+    Quick,
+
+    /// <summary>It comes from ahead: mirrored in each direction in which it fell behind.</summary>
+    Symmetric,
+
+    /// <summary>It comes from exactly the other side.</summary>
+    SymmetricCenter,
+}
+
+/// <summary>Removed because the hero left it behind: its wave replaces it instead of counting a death.</summary>
+public struct QuickRespawn;
+
+/// <summary>The surroundings of the hero; an enemy outside has fallen behind.</summary>
+public sealed class SafeArea
+{
+    /// <summary>Wider than what any screen shows, so that nobody is seen coming back.</summary>
+    public Vector2 Size { get; set; } = new(26, 38);
+}
+
+public sealed class RespawnSystem : EntitySystem
+{
+    private readonly SafeArea safeArea;
+    private readonly Query enemies;
+    private readonly Components<Respawn> respawns;
+    private readonly Components<LocalTransform> transforms;
+    private readonly Components<PlayerData> players;
+    private readonly Components<StageBoundariesData> boundaries;
+    private readonly EndSimulation endSimulation;
+
+    public RespawnSystem(World world, SafeArea safeArea)
+        : base(world)
+    {
+        this.safeArea = safeArea;
+        enemies = world.With<Respawn, EnemyTag, LocalTransform>().Without<BossTag, DestroyEntityTag>();
+        respawns = world.Of<Respawn>();
+        transforms = world.Of<LocalTransform>();
+        players = world.Of<PlayerData>();
+        boundaries = world.Of<StageBoundariesData>();
+        endSimulation = world.Systems.Get<EndSimulation>();
+        Require<PlayerData>();
+    }
+
+    protected override void OnUpdate()
+    {
+        Vector2 player = players.Single().Position;
+        foreach (EntityRow enemy in enemies)
+        {
+            ref Respawn respawn = ref respawns[enemy];
+            respawn.Timer -= Delta;
+            Vector2 way = transforms[enemy].Point - player;
+            if (respawn.Timer > 0 || IsNear(respawn, way))
+            {
+                continue;
+            }
+
+            if (respawn.Type == RespawnType.Quick)
+            {
+                Replace(enemy);
+                continue;
+            }
+
+            // A circle has no sides.
+            bool isMirrored = respawn.Type == RespawnType.Symmetric && !IsRound(respawn);
+            Vector2 point = player + (isMirrored ? Mirror(way, HalfRect(respawn)) : -way);
+            transforms[enemy].Point = boundaries.Count > 0 ? boundaries.Single().Clamp(point) : point;
+            respawn.Timer = respawn.DelayBetweenRespawns;
+        }
+    }
+
+    private static bool IsRound(in Respawn respawn) => respawn.Radius > 0 && respawn.Rect == Vector2.Zero;
+
+    private static Vector2 Mirror(Vector2 way, Vector2 half) => new(
+        Math.Abs(way.X) > half.X ? -way.X : way.X,
+        Math.Abs(way.Y) > half.Y ? -way.Y : way.Y);
+
+    private void Replace(Entity enemy)
+    {
+        // Nobody beat it, so nobody is rewarded.
+        CommandBuffer commands = endSimulation.CreateBuffer();
+        commands.Add(enemy, default(QuickRespawn));
+        commands.Add(enemy, new DestroyEntityTag { SkipAnimation = true, DoNotProduceDrops = true });
+    }
+
+    private bool IsNear(in Respawn respawn, Vector2 way)
+    {
+        if (IsRound(respawn))
+        {
+            return way.LengthSquared() < respawn.Radius * respawn.Radius;
+        }
+
+        Vector2 half = HalfRect(respawn);
+        return Math.Abs(way.X) < half.X && Math.Abs(way.Y) < half.Y;
+    }
+
+    private Vector2 HalfRect(in Respawn respawn) => (respawn.Rect == Vector2.Zero ? safeArea.Size : respawn.Rect) / 2;
+}

@@ -35,3 +35,142 @@ public struct SummonEnemy
     /// <summary>The marks are there, the summons are still to come.</summary>
     public bool IsSummoning;
 }
+
+/// <summary>An item on a summoning weapon: where one of its summons will appear.</summary>
+public struct MarkerPosition
+{
+    public Vector2 Value;
+}
+
+public sealed class SummonEnemySystem : EntitySystem
+{
+    private const int Tries = 25;
+
+    /// <summary>Summoners whom nobody beats would fill the arena; they wait while so many summons are alive.</summary>
+    private const int MostAlive = 100;
+
+    private readonly IEnemyBasicParametersProvider values;
+    private readonly ISummonOverridesProvider overrides;
+    private readonly Query summoners;
+    private readonly Query alive;
+    private readonly Components<SummonEnemy> weapons;
+    private readonly Components<Items<MarkerPosition>> markers;
+    private readonly Components<WorldTransform> places;
+    private readonly Components<EntityRandom> randoms;
+    private readonly Components<WaveId> waves;
+    private readonly Components<StageBoundariesData> stages;
+    private readonly Components<BoundariesBounce> arenas;
+    private readonly BeginFrame beginFrame;
+
+    public SummonEnemySystem(World world, IEnemyBasicParametersProvider values, ISummonOverridesProvider overrides)
+        : base(world)
+    {
+        this.values = values;
+        this.overrides = overrides;
+        summoners = world.With<SummonEnemy, Items<MarkerPosition>>().With<WorldTransform, EntityRandom>();
+        alive = world.With<SummonTag, EnemyTag>();
+        weapons = world.Of<SummonEnemy>();
+        markers = world.Of<Items<MarkerPosition>>();
+        places = world.Of<WorldTransform>();
+        randoms = world.Of<EntityRandom>();
+        waves = world.Of<WaveId>();
+        stages = world.Of<StageBoundariesData>();
+        arenas = world.Of<BoundariesBounce>();
+        beginFrame = world.Systems.Get<BeginFrame>();
+        Require(summoners);
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow weapon in summoners)
+        {
+            ref SummonEnemy summon = ref weapons[weapon];
+            summon.TimeBeforeNextCooldown -= Delta;
+            if (summon.TimeBeforeNextCooldown > 0)
+            {
+                continue;
+            }
+
+            if (!summon.IsSummoning)
+            {
+                if (alive.Count() >= MostAlive)
+                {
+                    continue;
+                }
+
+                summon.IsSummoning = true;
+                summon.TimeDelayBeforeSpawn = summon.SpawnDelay;
+                PlaceMarkers(weapon, summon);
+            }
+
+            summon.TimeDelayBeforeSpawn -= Delta;
+            if (summon.TimeDelayBeforeSpawn <= 0)
+            {
+                Spawn(weapon, summon);
+                summon.IsSummoning = false;
+                summon.TimeBeforeNextCooldown = summon.SpawnCooldown;
+            }
+        }
+    }
+
+    private void PlaceMarkers(EntityRow weapon, in SummonEnemy summon)
+    {
+        CommandBuffer commands = beginFrame.CreateBuffer();
+        for (int i = 0; i < summon.Amount; i++)
+        {
+            Vector2 point = ChoosePoint(weapon, summon, i);
+            markers[weapon].Add(new MarkerPosition { Value = point });
+            Entity marker = commands.Create(summon.Marker);
+            commands.Add(marker, LocalTransform.AtPoint(point));
+            commands.Add(marker, new EntityLifetime(summon.SpawnDelay));
+
+            // Who beats the summoner in time is spared the summons, and sees it.
+            commands.Add(marker, new DestroyWith { Entity = weapon });
+        }
+    }
+
+    private Vector2 ChoosePoint(EntityRow weapon, in SummonEnemy summon, int index)
+    {
+        Vector2 summoner = places[weapon].Point;
+        Vector2 point = summoner + Directions.At(index * summon.AngularOffset);
+        if (summon.AngularOffset > 0 && IsInside(point))
+        {
+            return point;
+        }
+
+        for (int i = 0; i < Tries; i++)
+        {
+            point = summoner + randoms[weapon].Value.PointInCircle(summon.SpawnRadius);
+            if (IsInside(point))
+            {
+                return point;
+            }
+        }
+
+        point = arenas.Count > 0 ? arenas.Single().Clamp(point) : point;
+        return stages.Count > 0 ? stages.Single().Clamp(point) : point;
+    }
+
+    private bool IsInside(Vector2 point) =>
+        (stages.Count == 0 || stages.Single().IsPointInside(point)) && (arenas.Count == 0 || arenas.Single().IsPointInside(point));
+
+    private void Spawn(EntityRow weapon, in SummonEnemy summon)
+    {
+        int wave = waves.TryGet(World.ParentOf(weapon), out WaveId own) ? own.Number : 0;
+        var data = new EnemyData { Values = values.Get(summon.Name), Overrides = overrides.Get(summon.Summoner, summon.Name, wave) };
+        CommandBuffer commands = beginFrame.CreateBuffer();
+        foreach (MarkerPosition marker in markers[weapon])
+        {
+            Entity creep = commands.Create(summon.Summon);
+            commands.Add(creep, LocalTransform.AtPoint(marker.Value));
+            commands.Add(creep, new WaveId { Number = wave });
+            commands.Add(creep, data);
+            commands.Add(creep, default(OverridableTag));
+            commands.Add(creep, default(ChasePlayer));
+            commands.Add(creep, default(SummonTag));
+            commands.Add(creep, default(KillWithBoss));
+        }
+
+        markers[weapon].Clear();
+    }
+}

@@ -5,3 +5,59 @@ public struct AdjustDamage
 {
     public float Multiplier;
 }
+
+/// <summary>Deals a multiple of the health that the hero won back in the frame before.</summary>
+public struct AdjustDamageToHealing
+{
+    public float Multiplier;
+
+    /// <summary>Keeps what it dealt in its first frame.</summary>
+    public bool Once;
+
+    public bool IsAdjusted;
+}
+
+/// <summary>Brings the damage of shots up to the hero's stats before anything is touched in this frame.</summary>
+public sealed class AdjustDamageSystem : EntitySystem
+{
+    private readonly Query byAttack;
+    private readonly Query byHealing;
+    private readonly Components<DamageAmount> damages;
+    private readonly Components<AdjustDamage> attacks;
+    private readonly Components<AdjustDamageToHealing> healings;
+    private readonly Components<PlayerAttackReference> heroes;
+    private readonly Components<HitPoints> healths;
+
+    public AdjustDamageSystem(World world)
+        : base(world)
+    {
+        byAttack = world.With<AdjustDamage, DamageAmount>();
+        byHealing = world.With<AdjustDamageToHealing, DamageAmount>();
+        damages = world.Of<DamageAmount>();
+        attacks = world.Of<AdjustDamage>();
+        healings = world.Of<AdjustDamageToHealing>();
+        heroes = world.Of<PlayerAttackReference>();
+        healths = world.Of<HitPoints>();
+        Require<PlayerAttackReference>();
+    }
+
+    protected override void OnUpdate()
+    {
+        float attack = heroes.Single().Attack;
+        foreach (EntityRow shot in byAttack)
+        {
+            damages[shot].BaseValue = attack * attacks[shot].Multiplier;
+        }
+
+        float healing = healths[heroes.Only()].PrevFrameHealing;
+        foreach (EntityRow shot in byHealing)
+        {
+            ref AdjustDamageToHealing adjusting = ref healings[shot];
+            if (!adjusting.Once || !adjusting.IsAdjusted)
+            {
+                damages[shot].BaseValue = healing * adjusting.Multiplier;
+                adjusting.IsAdjusted = true;
+            }
+        }
+    }
+}

@@ -18,3 +18,161 @@ public struct Aim
     /// <summary>Radians a second that the circling point makes.</summary>
     public float Turn;
 }
+
+/// <summary>How a weapon chooses where to shoot.</summary>
+public enum AimKind
+{
+    /// <summary>Somebody else writes the weapon's <see cref="Target"/>.</summary>
+    None,
+
+    /// <summary>The nearest enemy in range.</summary>
+    NearestEnemy,
+
+    /// <summary>The enemy in range that is nearest to some point within the radius.</summary>
+    RandomEnemy,
+
+    /// <summary>The nearest enemy within an angle around the hero's facing; the range doesn't matter.</summary>
+    EnemyInFront,
+
+    /// <summary>The hero himself; so do enemies.</summary>
+    Hero,
+
+    /// <summary>Points on a circle around the hero, each an angle further than the one before.</summary>
+    AroundHero,
+
+    /// <summary>Any point within the radius around the hero.</summary>
+    NearHero,
+
+    /// <summary>Points near one that circles the hero.</summary>
+    CirclingHero,
+
+    /// <summary>Any direction, or one of those that lie an angle apart.</summary>
+    AnyDirection,
+
+    /// <summary>Where the hero looks.</summary>
+    HeroFacing,
+
+    /// <summary>Where the weapon's owner rushes.</summary>
+    OwnersRush,
+
+    /// <summary>Where the weapon itself points, turned by an angle.</summary>
+    OwnAngle,
+}
+
+/// <summary>Finds a <see cref="Target"/> for every weapon in the way its <see cref="Aim"/> says.</summary>
+public sealed class AimSystem : EntitySystem
+{
+    private readonly Query aiming;
+    private readonly Query following;
+    private readonly EnemySearch enemies;
+    private readonly StatModifiers modifiers;
+    private readonly Components<Aim> aims;
+    private readonly Components<Target> targets;
+    private readonly Components<Weapon> weapons;
+    private readonly Components<ShotTimer> timers;
+    private readonly Components<Muzzle> muzzles;
+    private readonly Components<WorldTransform> places;
+    private readonly Components<TeamMarker> teams;
+    private readonly Components<EntityRandom> randoms;
+    private readonly Components<PushInDirection> rushes;
+    private readonly Components<SyncTarget> leaders;
+    private readonly Components<PlayerData> players;
+
+    public AimSystem(World world, StatModifiers modifiers)
+        : base(world)
+    {
+        this.modifiers = modifiers;
+        aiming = world.With<Aim, Target, Weapon>().With<ShotTimer, Muzzle>().With<WorldTransform, TeamMarker, EntityRandom>()
+            .Without<DestroyEntityTag>();
+        following = world.With<SyncTarget, Target>();
+        enemies = new EnemySearch(world);
+        aims = world.Of<Aim>();
+        targets = world.Of<Target>();
+        weapons = world.Of<Weapon>();
+        timers = world.Of<ShotTimer>();
+        muzzles = world.Of<Muzzle>();
+        places = world.Of<WorldTransform>();
+        teams = world.Of<TeamMarker>();
+        randoms = world.Of<EntityRandom>();
+        rushes = world.Of<PushInDirection>();
+        leaders = world.Of<SyncTarget>();
+        players = world.Of<PlayerData>();
+        Require<PlayerData>();
+        Require(aiming);
+    }
+
+    protected override void OnUpdate()
+    {
+        enemies.Refresh();
+        foreach (EntityRow weapon in aiming)
+        {
+            Choose(weapon, ref targets[weapon], ref aims[weapon]);
+        }
+
+        foreach (EntityRow follower in following)
+        {
+            if (targets.TryGet(leaders[follower].Leader, out Target target) && target.IsSet)
+            {
+                targets[follower] = target;
+            }
+        }
+    }
+
+    private void Choose(EntityRow weapon, ref Target target, ref Aim aim)
+    {
+        Vector2 place = places[weapon].Point;
+        ref PlayerData hero = ref players.Single();
+        switch (aim.Kind)
+        {
+            case AimKind.NearestEnemy:
+                enemies.FindNearest(place, place, weapons[weapon].Range, ref target);
+                break;
+            case AimKind.RandomEnemy:
+                Vector2 near = place + randoms[weapon].Value.PointInCircle(aim.Radius);
+                enemies.FindNearest(near, place, weapons[weapon].Range, ref target);
+                break;
+            case AimKind.EnemyInFront when hero.Orientation != Vector2.Zero:
+                enemies.FindInFront(place, hero.Orientation.Direction(), aim.Angle, ref target);
+                break;
+            case AimKind.Hero:
+                target.Entity = players.Only();
+                break;
+            case AimKind.AroundHero when target.Point is null:
+                Vector2 beyond = (hero.Position - place).Direction();
+                Vector2 first = beyond == Vector2.Zero ? Vector2.UnitX : beyond;
+                target.Point = hero.Position + (first.Turned(aim.Angle * timers[weapon].ShotsInSalvo) * aim.Radius * Reach(weapon));
+                break;
+            case AimKind.NearHero when target.Point is null:
+                target.Point = hero.Position + (randoms[weapon].Value.PointInCircle(aim.Radius) * Reach(weapon));
+                break;
+            case AimKind.CirclingHero:
+                aim.Angle = (aim.Angle + (aim.Turn * Delta)) % MathF.Tau;
+                Vector2 circling = (Directions.At(aim.Angle) * aim.Radius) + randoms[weapon].Value.PointInCircle(aim.Scatter);
+                target.Point = hero.Position + (circling * Reach(weapon));
+                break;
+            case AimKind.AnyDirection when muzzles[weapon].Step == 0 || timers[weapon].ShotsInSalvo == 0:
+                // Shots that follow each other in steps keep the direction of the salvo's first.
+                target.Direction = Directions.At(AnyAngle(ref randoms[weapon].Value, aim));
+                break;
+            case AimKind.HeroFacing:
+                target.Direction = hero.Orientation;
+                break;
+            case AimKind.OwnersRush when rushes.TryGet(World.ParentOf(weapon), out PushInDirection rush):
+                target.Direction = rush.TargetDirection;
+                break;
+            case AimKind.OwnAngle:
+                target.Direction = Directions.At(places[weapon].Angle + aim.Angle);
+                break;
+            default:
+                // The target stays as it is.
+                break;
+        }
+    }
+
+    private static float AnyAngle(ref Rng rng, in Aim aim) => aim.Angle == 0
+        ? rng.NextFloat(0, MathF.Tau)
+        : aim.FirstAngle + (aim.Angle * rng.NextInt(0, (int)MathF.Round(MathF.Tau / aim.Angle)));
+
+    /// <summary>The hero's skill range brings the places he throws at further away from him.</summary>
+    private float Reach(EntityRow weapon) => teams[weapon].TeamId == TeamId.Player ? 1 + modifiers.Get(ModifierType.SkillRange) : 1;
+}

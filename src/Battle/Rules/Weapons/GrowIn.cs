@@ -11,3 +11,27 @@ public struct GrowIn
     /// <summary>Its full size, taken over when it begins.</summary>
     public float? Scale;
 }
+
+public sealed class GrowInSystem(World world) : EntitySystem(world)
+{
+    private readonly Query growing = world.With<GrowIn, LocalTransform>();
+    private readonly Components<GrowIn> growths = world.Of<GrowIn>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow shot in growing)
+        {
+            ref GrowIn growth = ref growths[shot];
+            float scale = growth.Scale ??= transforms[shot].Scale;
+            bool isGrown = growth.Elapsed >= growth.Duration;
+            transforms[shot].Scale = isGrown ? scale : scale * growth.Elapsed / growth.Duration;
+            growth.Elapsed += Delta;
+            if (isGrown)
+            {
+                endSimulation.CreateBuffer().Remove<GrowIn>(shot);
+            }
+        }
+    }
+}

@@ -76,3 +76,9 @@ internal sealed class ShotLauncher(World world)
         origins.HandOver(owner, shot, commands);
     }
 }
+
+/// <summary>On a shot: the weapon it came from, which may be gone.</summary>
+public struct LaunchedFromWeapon
+{
+    public Entity Value;
+}

@@ -61,3 +61,24 @@ public struct ShotTimer
     /// <summary>Makes the next shot due at once.</summary>
     public void Refresh() => Value = 0;
 }
+
+/// <summary>When this shot ends, its weapon may fire again at once.</summary>
+public struct ResetTimerOnDestroy;
+
+public sealed class ResetTimerOnDestroySystem(World world) : EntitySystem(world)
+{
+    private readonly Query ending = world.With<ResetTimerOnDestroy, DestroyEntityTag, LaunchedFromWeapon>();
+    private readonly Components<LaunchedFromWeapon> launched = world.Of<LaunchedFromWeapon>();
+    private readonly Components<ShotTimer> timers = world.Of<ShotTimer>();
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow shot in ending)
+        {
+            if (timers.Has(launched[shot].Value))
+            {
+                timers[launched[shot].Value].Refresh();
+            }
+        }
+    }
+}

@@ -1,3 +1,4 @@
+using Brightloom.Framework.Console;
 using Brightloom.Framework.Localization;
 
 namespace Brightloom.Vantra.Battle.Show.Cards;
@@ -16,4 +17,18 @@ public static class SkillTexts
     public static string NameKey(SkillType type) => $"skill.{type.Id}.name";
 
     public static string DescriptionKey(Skill skill) => $"skill.{skill.Type.Id}.desc.{skill.Level}";
+}
+
+[ConsoleCommand("skills", "show")]
+public sealed class ShowSkillsCommand : ConsoleCommand
+{
+    public override string Help => "show all skills ids, but not blacklisted!";
+
+    public override void Execute(IReadOnlyList<string> args, IConsoleOutput output)
+    {
+        foreach (SkillType type in SkillTypes.All)
+        {
+            output.Write($"Name = <color=red>{type.Name()}</color> id = <color=green>{type.Id}</color>");
+        }
+    }
 }

@@ -144,3 +144,24 @@ public sealed class DamageNumbers(GameLoop loop, Camera camera) : Component, IPa
         Count--;
     }
 }
+
+internal struct DamageNumber
+{
+    /// <summary>Who was hit or healed.</summary>
+    public Entity Target;
+
+    public NumberKind Kind;
+
+    public float Value;
+
+    public Vector2 Place;
+
+    public float Age;
+}
+
+public enum NumberKind
+{
+    Hit,
+    Critical,
+    Heal,
+}

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Scenes;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
@@ -39,4 +40,82 @@ public struct Appearance
     public Color Flash;
 
     public static Appearance Of(Picture[] frames, float size) => new() { Frames = frames, Size = size, Stretch = Vector2.One, Tint = Color.White };
+}
+
+/// <summary>Paints everything in the battle that has a <see cref="Appearance"/>, straight from the world.</summary>
+public sealed class BattlePainter(World world, Camera camera, IPictures pictures) : Component, IPainted
+{
+    // Farther than anything that stands.
+    private const float GroundDepth = 1e6f;
+
+    /// <summary>Feet stand this far below the middle of a picture, as a share of its size.</summary>
+    private const float Feet = 0.42f;
+
+    private readonly SpriteBatch batch = new();
+    private readonly Query seen = world.With<Appearance, WorldTransform>();
+    private readonly Components<Appearance> looks = world.Of<Appearance>();
+    private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
+    private readonly Picture shadow = pictures.Get("Effects/shadow");
+
+    public int Layer => 0;
+
+    public void Paint(DrawList list)
+    {
+        batch.Clear();
+        Vector2 reach = camera.Seen / 2;
+        foreach (EntityRow row in seen)
+        {
+            ref readonly Appearance look = ref looks[row];
+            ref readonly WorldTransform place = ref places[row];
+            Vector2 distance = Vector2.Abs(place.Point - camera.Position) - reach;
+            if (!look.IsHidden && Math.Max(distance.X, distance.Y) < look.Size + look.Lift)
+            {
+                Add(look, place);
+            }
+        }
+
+        batch.Paint(list, camera);
+    }
+
+    private void Add(in Appearance look, in WorldTransform place)
+    {
+        // A missing picture has only the one frame of its placeholder.
+        Picture picture = look.Frames[look.Frame % look.Frames.Length];
+        Vector2 size = new Vector2(look.Size, look.Size * picture.Size.Y / picture.Size.X) * place.Scale;
+        float toFeet = Math.Abs(size.Y) * Feet;
+        float feet = place.Position.Y - toFeet;
+
+        // Who casts a shadow stands on it, however squashed.
+        float sunk = look.Shadow > 0 ? toFeet * (1 - look.Stretch.Y) : 0;
+        if (look.Shadow > 0)
+        {
+            float width = look.Shadow * Math.Abs(place.Scale.X) * look.Stretch.X;
+            batch.Add(new Sprite
+            {
+                Picture = shadow,
+                Position = new Vector2(place.Position.X, feet),
+                Depth = GroundDepth,
+                Size = new Vector2(width, width * shadow.Size.Y / shadow.Size.X),
+                Tint = Color.White,
+            });
+        }
+
+        var sprite = new Sprite
+        {
+            Picture = picture,
+            Position = new Vector2(place.Position.X, place.Position.Y - sunk + look.Lift),
+            Depth = (look.IsFlat ? GroundDepth : feet) + place.Position.Z,
+            Size = look.IsMirrored ? new Vector2(-size.X, size.Y) * look.Stretch : size * look.Stretch,
+            Angle = place.Angle,
+            Tint = look.Tint,
+            Flash = look.Flash,
+        };
+        batch.Add(sprite);
+        if (look.NextOpacity > 0)
+        {
+            sprite.Picture = look.Frames[look.NextFrame % look.Frames.Length];
+            sprite.Tint = look.Tint.Fade(look.NextOpacity);
+            batch.Add(sprite);
+        }
+    }
 }

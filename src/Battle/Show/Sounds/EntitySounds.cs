@@ -16,3 +16,53 @@ public struct EntitySounds
     internal bool HasStarted;
     internal bool HasBounced;
 }
+
+public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds) : EntitySystem(world)
+{
+    private readonly Query sounding = world.With<EntitySounds, LocalTransform>();
+    private readonly Components<EntitySounds> all = world.Of<EntitySounds>();
+    private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
+    private readonly Components<DestroyEntityTag> dying = world.Of<DestroyEntityTag>();
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow row in sounding)
+        {
+            ref EntitySounds own = ref all[row];
+            if (!places.Has(row))
+            {
+                continue;
+            }
+
+            if (!own.HasStarted)
+            {
+                own.HasStarted = true;
+                Play(own.Start, row);
+            }
+
+            if (own.HasBounced)
+            {
+                own.HasBounced = false;
+                Play(own.Bounce, row);
+            }
+
+            if (dying.Has(row))
+            {
+                if (own is { StopsWithEntity: true, Start: { } start })
+                {
+                    sounds.Stop(start);
+                }
+
+                Play(own.End, row);
+            }
+        }
+    }
+
+    private void Play(string? id, EntityRow row)
+    {
+        if (id is not null)
+        {
+            sounds.Play(id, places[row].Point);
+        }
+    }
+}

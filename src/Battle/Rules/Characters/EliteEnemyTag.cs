@@ -1,3 +1,0 @@
-namespace Brightloom.Vantra.Battle.Rules.Characters;
-
-public struct EliteEnemyTag;

@@ -1,0 +1,64 @@
+namespace Brightloom.Vantra.Battle.Rules.Characters;
+
+/// <summary>An enemy's values before the stage's difficulty and the fight change them.</summary>
+public struct EnemyData
+{
+    public EnemyOverrides Overrides;
+
+    public EnemyProperties Values;
+
+    public readonly float Hp => Overrides.HpModifier * Values.Hp;
+
+    public readonly float Defense => Overrides.DefenseModifier * Values.Defense;
+
+    public readonly float Attack => Overrides.AttackModifier * Values.Attack;
+
+    public readonly float Speed => Overrides.SpeedModifier * Values.Speed;
+}
+
+/// <summary>Factors by which a wave or a summoner changes the values of its enemies.</summary>
+public record struct EnemyOverrides(float HpModifier, float DefenseModifier, float AttackModifier, float SpeedModifier)
+{
+    public static EnemyOverrides Default => new(1, 1, 1, 1);
+}
+
+/// <summary>
+/// A newcomer that doesn't keep the values of its kind: those of its <see cref="EnemyData"/> still have to be set.
+/// </summary>
+public struct OverridableTag;
+
+/// <summary>Makes hit points, speed and damage of a newcomer's <see cref="EnemyData"/>, before any other rule sees it.</summary>
+public sealed class OverrideEnemiesValuesSystem : EntitySystem
+{
+    private readonly Query newcomers;
+    private readonly Components<EnemyData> values;
+    private readonly Components<HitPoints> healths;
+    private readonly Components<MoveSpeed> speeds;
+    private readonly Components<DamageAmount> damages;
+
+    public OverrideEnemiesValuesSystem(World world)
+        : base(world)
+    {
+        newcomers = world.With<OverridableTag, EnemyData>().With<HitPoints, MoveSpeed, DamageAmount>();
+        values = world.Of<EnemyData>();
+        healths = world.Of<HitPoints>();
+        speeds = world.Of<MoveSpeed>();
+        damages = world.Of<DamageAmount>();
+        Require(newcomers);
+    }
+
+    protected override void OnUpdate()
+    {
+        CommandBuffer commands = World.CreateBuffer();
+        foreach (EntityRow newcomer in newcomers)
+        {
+            EnemyData data = values[newcomer];
+            healths[newcomer] = new HitPoints(data.Hp, data.Defense);
+            speeds[newcomer] = new MoveSpeed(data.Speed);
+            damages[newcomer].BaseValue = data.Attack;
+            commands.Remove<OverridableTag>(newcomer);
+        }
+
+        commands.Play();
+    }
+}

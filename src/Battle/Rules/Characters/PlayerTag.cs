@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Battle.Rules.Characters;
-
-/// <summary>The hero.</summary>
-public struct PlayerTag;

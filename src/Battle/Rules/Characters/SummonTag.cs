@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Battle.Rules.Characters;
-
-/// <summary>An enemy called by another one.</summary>
-public struct SummonTag;

@@ -1,7 +1,0 @@
-namespace Brightloom.Vantra.Battle.Rules.Characters;
-
-public enum TeamId
-{
-    Player,
-    Enemy,
-}

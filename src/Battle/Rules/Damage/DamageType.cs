@@ -1,7 +1,0 @@
-namespace Brightloom.Vantra.Battle.Rules.Damage;
-
-public enum DamageType
-{
-    Melee,
-    Projectile,
-}

@@ -1,0 +1,51 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Vantra.Battle.Show.Sounds;
+
+namespace Brightloom.Vantra.Battle.Rules.Movement;
+
+/// <summary>An item on a flying thing that turns back at the rim.</summary>
+/// <param name="Center">Null for the middle of the picture.</param>
+public readonly record struct BounceCircle(float Radius, Vector2? Center = null);
+
+public sealed class BounceInCircleSystem(World world, Camera camera) : EntitySystem(world)
+{
+    /// <summary>Puts it a little inside, where it isn't turned back again.</summary>
+    private const float JustInside = 0.99f;
+
+    private readonly Query movers = world.With<Items<BounceCircle>, MoveInDirection, LocalTransform>();
+    private readonly Components<Items<BounceCircle>> circles = world.Of<Items<BounceCircle>>();
+    private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<EntitySounds> sounds = world.Of<EntitySounds>();
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow mover in movers)
+        {
+            Vector2 point = transforms[mover].Point;
+            float nearest = float.MaxValue;
+            BounceCircle left = default;
+            foreach (ref BounceCircle circle in circles[mover])
+            {
+                float distance = Vector2.DistanceSquared(point, circle.Center ?? camera.Position);
+                if (distance > circle.Radius * circle.Radius && distance < nearest)
+                {
+                    (nearest, left) = (distance, circle);
+                }
+            }
+
+            if (nearest < float.MaxValue)
+            {
+                Vector2 center = left.Center ?? camera.Position;
+                Vector2 inward = (center - point).Direction();
+                transforms[mover].Point = center - (inward * left.Radius * JustInside);
+                ref Vector2 direction = ref directions[mover].TargetDirection;
+                direction = Vector2.Reflect(direction, inward);
+                if (sounds.Has(mover))
+                {
+                    sounds[mover].HasBounced = true;
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Vantra.Battle.Show.Sounds;
+
+namespace Brightloom.Vantra.Battle.Rules.Movement;
+
+/// <summary>An item on a flying thing that turns back at the edges. Of several rectangles it keeps to what they share.</summary>
+/// <param name="Size">Null for the size of what the camera sees.</param>
+/// <param name="Center">Null for the middle of the picture.</param>
+public readonly record struct BounceRect(Vector2? Size = null, Vector2? Center = null);
+
+public sealed class BounceInRectSystem(World world, Camera camera) : EntitySystem(world)
+{
+    private readonly Query movers = world.With<Items<BounceRect>, MoveInDirection, LocalTransform>();
+    private readonly Components<Items<BounceRect>> rects = world.Of<Items<BounceRect>>();
+    private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<EntitySounds> sounds = world.Of<EntitySounds>();
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow mover in movers)
+        {
+            var least = new Vector2(float.MinValue);
+            var most = new Vector2(float.MaxValue);
+            foreach (ref BounceRect rect in rects[mover])
+            {
+                Vector2 center = rect.Center ?? camera.Position, half = (rect.Size ?? camera.Seen) / 2;
+                least = Vector2.Max(least, center - half);
+                most = Vector2.Min(most, center + half);
+            }
+
+            Vector2 point = transforms[mover].Point;
+            ref Vector2 direction = ref directions[mover].TargetDirection;
+            var turned = new Vector2(
+                Turn(direction.X, point.X, least.X, most.X),
+                Turn(direction.Y, point.Y, least.Y, most.Y));
+            if (turned != direction && sounds.Has(mover))
+            {
+                sounds[mover].HasBounced = true;
+            }
+
+            direction = turned;
+        }
+    }
+
+    private static float Turn(float direction, float place, float least, float most) =>
+        (direction < 0 && place < least) || (direction > 0 && place > most) ? -direction : direction;
+}
+
+/// <summary>In a template: each copy turns back at the walls of the stage.</summary>
+public struct BounceFromLevelBoundariesTag;
+
+public sealed class BounceFromLevelBoundariesSystem : EntitySystem
+{
+    private readonly Query newcomers;
+    private readonly Components<StageBoundariesData> boundaries;
+    private readonly EndSimulation endSimulation;
+
+    public BounceFromLevelBoundariesSystem(World world)
+        : base(world)
+    {
+        newcomers = world.With<BounceFromLevelBoundariesTag>();
+        boundaries = world.Of<StageBoundariesData>();
+        endSimulation = world.Systems.Get<EndSimulation>();
+        Require<StageBoundariesData>();
+        Require(newcomers);
+    }
+
+    protected override void OnUpdate()
+    {
+        CommandBuffer commands = endSimulation.CreateBuffer();
+        StageBoundariesData stage = boundaries.Single();
+        const float margins = 2 * StageBoundariesData.Margin;
+        var rect = new BounceRect(
+            new Vector2(stage.MaxX - stage.MinX - margins, stage.HasOnlySideWalls ? float.MaxValue : stage.MaxY - stage.MinY - margins),
+            new Vector2((stage.MinX + stage.MaxX) / 2, stage.HasOnlySideWalls ? 0 : (stage.MinY + stage.MaxY) / 2));
+        foreach (EntityRow newcomer in newcomers)
+        {
+            if (!stage.AreUnrestricted)
+            {
+                commands.Append(newcomer, rect);
+            }
+
+            commands.Remove<BounceFromLevelBoundariesTag>(newcomer);
+        }
+    }
+}

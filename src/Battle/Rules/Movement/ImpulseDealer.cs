@@ -1,7 +1,0 @@
-namespace Brightloom.Vantra.Battle.Rules.Movement;
-
-/// <summary>Throws back whom it hurts.</summary>
-public struct ImpulseDealer
-{
-    public float Value;
-}

@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Battle.Rules.Movement;
-
-/// <summary>Points where it flies.</summary>
-public struct LookAtMovingDirection;

@@ -1,7 +1,0 @@
-namespace Brightloom.Vantra.Battle.Rules.Movement;
-
-/// <summary>Whom to steer towards.</summary>
-public struct MovingTargetEntity
-{
-    public Entity Entity;
-}

@@ -1,0 +1,60 @@
+namespace Brightloom.Vantra.Battle.Rules.Waves;
+
+/// <summary>The playable area; on the one entity that stands for the stage, beside its <see cref="WaveData"/>.</summary>
+public struct StageBoundariesData
+{
+    /// <summary>How far everything that is put somewhere keeps from the walls.</summary>
+    public const float Margin = 1.5f;
+
+    public float MinX;
+    public float MaxX;
+    public float MinY;
+    public float MaxY;
+
+    public static StageBoundariesData Unrestricted => new()
+    {
+        MinX = float.MinValue,
+        MaxX = float.MaxValue,
+        MinY = float.MinValue,
+        MaxY = float.MaxValue,
+    };
+
+    /// <summary>Walls at the sides only: the field goes on up and down.</summary>
+    public readonly bool HasOnlySideWalls => MinY == float.MinValue && MaxY == float.MaxValue;
+
+    public readonly bool AreUnrestricted => HasOnlySideWalls && MinX == float.MinValue && MaxX == float.MaxValue;
+
+    public readonly bool IsPointInside(Vector2 point) => AreUnrestricted
+        || (point.X > MinX + Margin && point.X < MaxX - Margin && point.Y > MinY + Margin && point.Y < MaxY - Margin);
+
+    /// <summary>The nearest place that keeps the margin.</summary>
+    public readonly Vector2 Clamp(Vector2 point) => AreUnrestricted
+        ? point
+        : Vector2.Clamp(point, new Vector2(MinX + Margin, MinY + Margin), new Vector2(MaxX - Margin, MaxY - Margin));
+}
+
+/// <summary>The arena that is closed around a boss fight, within the <see cref="StageBoundariesData"/>; there is at most one.</summary>
+public struct BoundariesBounce
+{
+    public Vector2 Position;
+
+    public float Radius;
+
+    /// <summary>Makes it a rectangle.</summary>
+    public Vector2 Size;
+
+    private readonly bool IsRound => Size == Vector2.Zero;
+
+    public readonly bool IsPointInside(Vector2 point)
+    {
+        Vector2 way = Vector2.Abs(point - Position);
+        return IsRound ? way.LengthSquared() <= Radius * Radius : way.X < Size.X / 2 && way.Y < Size.Y / 2;
+    }
+
+    /// <summary>The nearest place in it.</summary>
+    public readonly Vector2 Clamp(Vector2 point)
+    {
+        Vector2 way = point - Position;
+        return Position + (IsRound ? way.Direction() * Math.Min(way.Length(), Radius) : Vector2.Clamp(way, -Size / 2, Size / 2));
+    }
+}

@@ -1,0 +1,164 @@
+namespace Brightloom.Vantra.Battle.Rules.Weapons;
+
+/// <summary>Lets every weapon whose time has come shoot at its <see cref="Target"/>. The shots appear in the next frame.</summary>
+public sealed class FireWeaponsSystem : EntitySystem
+{
+    private readonly Query ready;
+    private readonly ShotLauncher launcher;
+    private readonly StatModifiers modifiers;
+    private readonly Components<Weapon> weapons;
+    private readonly Components<ShotTimer> timers;
+    private readonly Components<Muzzle> muzzles;
+    private readonly Components<Items<Projectile>> projectiles;
+    private readonly Components<Items<SpawnOnCooldown>> spawns;
+    private readonly Components<Target> targets;
+    private readonly Components<WorldTransform> places;
+    private readonly Components<LocalTransform> transforms;
+    private readonly Components<TeamMarker> teams;
+    private readonly Components<EntityRandom> randoms;
+    private readonly Components<PlayerData> players;
+    private readonly Components<Revive> revives;
+    private readonly BeginFrame beginFrame;
+
+    public FireWeaponsSystem(World world, StatModifiers modifiers)
+        : base(world)
+    {
+        this.modifiers = modifiers;
+        ready = world.With<Weapon, ShotTimer, Muzzle>().With<Items<Projectile>, Target>().With<WorldTransform, TeamMarker, EntityRandom>()
+            .Without<DestroyEntityTag>();
+        launcher = new ShotLauncher(world);
+        weapons = world.Of<Weapon>();
+        timers = world.Of<ShotTimer>();
+        muzzles = world.Of<Muzzle>();
+        projectiles = world.Of<Items<Projectile>>();
+        spawns = world.Of<Items<SpawnOnCooldown>>();
+        targets = world.Of<Target>();
+        places = world.Of<WorldTransform>();
+        transforms = world.Of<LocalTransform>();
+        teams = world.Of<TeamMarker>();
+        randoms = world.Of<EntityRandom>();
+        players = world.Of<PlayerData>();
+        revives = world.Of<Revive>();
+        beginFrame = world.Systems.Get<BeginFrame>();
+        Require<PlayerData>();
+    }
+
+    protected override void OnUpdate()
+    {
+        CommandBuffer commands = beginFrame.CreateBuffer();
+        bool isReviving = revives.TryGet(players.Only(), out Revive revive) && revive.IsReviving;
+        foreach (EntityRow weapon in ready)
+        {
+            bool isHeros = teams[weapon].TeamId == TeamId.Player;
+            if (isHeros && isReviving)
+            {
+                // Who comes back to life doesn't shoot, and his weapons don't reload.
+                continue;
+            }
+
+            if (timers[weapon].Advance(Delta) && (isHeros ? IsAimed(weapon) : IsInReach(weapon)))
+            {
+                Fire(weapon, isHeros, commands);
+                Reload(weapon, isHeros, commands);
+            }
+        }
+    }
+
+    private void Fire(EntityRow weapon, bool isHeros, CommandBuffer commands)
+    {
+        ref Muzzle muzzle = ref muzzles[weapon];
+        ref Rng rng = ref randoms[weapon].Value;
+        Vector2 aim = DirectionOf(weapon).Turned(muzzle.FirstStep + (muzzle.Step * timers[weapon].ShotsInSalvo));
+        Vector2 place = muzzle.IsAtTarget && PlaceOfTarget(weapon) is { } target ? target : places[weapon].Point;
+        float size = isHeros ? 1 + modifiers.Get(ModifierType.SkillRange) : 1;
+        int count = muzzle.LeastOfFan is { } least ? rng.NextInt(least, muzzle.Fan + 1) : muzzle.Fan;
+        int first = (muzzle.Fan - count) / 2;
+        for (int i = first; i < first + count; i++)
+        {
+            float astray = muzzle.Spread == 0 ? 0 : (rng.NextFloat() - 0.5f) * muzzle.Spread;
+            float offset = (i - ((muzzle.Fan - 1) / 2f)) * muzzle.Scatter;
+            Vector2 direction = aim.Turned(offset + astray);
+            launcher.Launch(weapon, Next(weapon), place + (direction * muzzle.Distance), direction, size, commands);
+        }
+
+        if (muzzle.HasExtraShot)
+        {
+            launcher.Launch(weapon, Next(weapon), place, aim, size, commands);
+        }
+    }
+
+    /// <summary>The next shot finds a target of its own.</summary>
+    private void Reload(EntityRow weapon, bool isHeros, CommandBuffer commands)
+    {
+        targets[weapon] = new Target { Direction = targets[weapon].Direction, SquaredDistance = float.MaxValue };
+        ref ShotTimer timer = ref timers[weapon];
+        int salvos = timer.Salvos;
+        if (isHeros)
+        {
+            float worn = weapons[weapon].IsMain ? modifiers.Get(ModifierType.Cooldown, isWeapon: true) : 0;
+            timer.CompleteShot(1 + modifiers.Get(ModifierType.Rate), 1 + modifiers.Get(ModifierType.Cooldown) + worn);
+        }
+        else
+        {
+            timer.CompleteShot(rateFactor: 1, cooldownFactor: 1);
+        }
+
+        if (spawns.Has(weapon))
+        {
+            foreach (SpawnOnCooldown spawn in spawns[weapon])
+            {
+                if (spawn.CountsShots ? timer.Shots % spawn.Every == 0 : timer.Salvos > salvos && timer.Salvos % spawn.Every == 0)
+                {
+                    Entity spawned = commands.Create(spawn.Template);
+                    commands.Add(spawned, LocalTransform.AtPoint(places[weapon].Point));
+                }
+            }
+        }
+    }
+
+    /// <summary>What strikes at a target waits until there is one.</summary>
+    private bool IsAimed(EntityRow weapon) => !muzzles[weapon].IsAtTarget || PlaceOfTarget(weapon) is not null;
+
+    /// <summary>Enemies wait with their shots until the hero comes near.</summary>
+    private bool IsInReach(EntityRow weapon)
+    {
+        ref Target target = ref targets[weapon];
+        return float.IsPositiveInfinity(timers[weapon].Cooldown)
+            || target.Direction != Vector2.Zero
+            || target.Point is not null
+            || (transforms.TryGet(target.Entity, out LocalTransform transform)
+                && weapons[weapon].Reaches(Vector2.DistanceSquared(places[weapon].Point, transform.Point)));
+    }
+
+    private Vector2 DirectionOf(EntityRow weapon)
+    {
+        ref Target target = ref targets[weapon];
+        Vector2 direction = target.Direction != Vector2.Zero ? target.Direction
+            : PlaceOfTarget(weapon) is { } place ? place - places[weapon].Point
+            : Vector2.Zero;
+        return direction == Vector2.Zero ? Vector2.UnitX : direction.Direction();
+    }
+
+    private Vector2? PlaceOfTarget(EntityRow weapon) =>
+        transforms.TryGet(targets[weapon].Entity, out LocalTransform transform) ? transform.Point : targets[weapon].Point;
+
+    private ref Projectile Next(EntityRow weapon)
+    {
+        Items<Projectile> all = projectiles[weapon];
+        ref int next = ref muzzles[weapon].NextProjectile;
+        ref Projectile projectile = ref all[next];
+        next = (next + 1) % all.Count;
+        return ref projectile;
+    }
+}
+
+/// <summary>An item on a weapon: what appears where it stands whenever it has fired so many times.</summary>
+public struct SpawnOnCooldown
+{
+    public Template Template;
+
+    public int Every;
+
+    /// <summary>Counts shots instead of salvos.</summary>
+    public bool CountsShots;
+}

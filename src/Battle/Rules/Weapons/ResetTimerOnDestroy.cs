@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Battle.Rules.Weapons;
-
-/// <summary>When this shot ends, its weapon may fire again at once.</summary>
-public struct ResetTimerOnDestroy;

@@ -1,8 +1,0 @@
-namespace Brightloom.Vantra.Battle.Show.Feedback;
-
-public enum NumberKind
-{
-    Hit,
-    Critical,
-    Heal,
-}

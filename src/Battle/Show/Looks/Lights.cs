@@ -1,0 +1,103 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Motion;
+
+namespace Brightloom.Vantra.Battle.Show.Looks;
+
+/// <summary>Light around the hero in great moments.</summary>
+public static class Lights
+{
+    /// <summary>A ring of light that runs outwards and fades, on the ground so that no danger hides behind it.</summary>
+    public static Template Spreading(IPictures pictures) =>
+        Ring(pictures, isFlat: true, new LookChange(0.7f) { FromSize = 0.15f, ToTint = Color.White.Fade(0), EndsEntity = true });
+
+    /// <summary>A ring that closes in on who lies in its middle. Nothing can hurt him, so it covers the crowd.</summary>
+    public static Template Gathering(IPictures pictures) =>
+        Ring(pictures, isFlat: false, new LookChange(1.5f) { ToSize = 0.2f, Growth = Ease.InQuad, FromTint = Color.White.Fade(0), EndsEntity = true });
+
+    public static BurstStyle Sparks(IPictures pictures) => new()
+    {
+        Pictures = pictures.Frames("Effects/spark"),
+        Count = 16,
+        Distance = new(0.4f, 0.8f),
+        Speed = new(3, 7),
+        Drag = 0.96f,
+        Life = new(0.5f, 0.8f),
+        Size = new(0.3f, 0.6f),
+    };
+
+    private static Template Ring(IPictures pictures, bool isFlat, LookChange change) => new Template("ring of light")
+        .With(LocalTransform.At(default))
+        .With(Appearance.Of(pictures.Frames("Battle/level-up"), 7) with { IsFlat = isFlat })
+        .With(change);
+}
+
+/// <summary>Celebrates a new level around the hero; the stage activates it.</summary>
+public sealed class ShowLevelUpSystem : OneShotSystem
+{
+    private readonly Particles particles;
+    private readonly Template light;
+    private readonly BurstStyle sparks;
+    private readonly Components<PlayerData> players;
+
+    public ShowLevelUpSystem(World world, Particles particles, IPictures pictures)
+        : base(world)
+    {
+        this.particles = particles;
+        light = Lights.Spreading(pictures).With<MoveWithPlayerTag>();
+        sparks = Lights.Sparks(pictures);
+        players = world.Of<PlayerData>();
+        Require<PlayerData>();
+    }
+
+    protected override void Run()
+    {
+        particles.Burst(sparks, players.Single().Position);
+        World.Add(World.Create(light), LocalTransform.AtPoint(players.Single().Position));
+    }
+}
+
+/// <summary>Shows a fallen hero on the ground while light gathers around him, and lets him jump up again.</summary>
+public sealed class ShowRevivalSystem(World world, Particles particles, IPictures pictures) : EntitySystem(world)
+{
+    private static readonly Color Glow = Color.Hex("#FFE9A8A0");
+    private const float InFront = 32;
+    private static readonly Vector2 Lying = new(1.15f, 0.5f);
+
+    private readonly Template gathering = Lights.Gathering(pictures);
+    private readonly Template spreading = Lights.Spreading(pictures);
+    private readonly BurstStyle sparks = Lights.Sparks(pictures);
+    private readonly Query heroes = world.With<PlayerTag, Revive, Appearance>().With<LocalTransform, BodyLanguage>();
+    private readonly Components<Revive> revives = world.Of<Revive>();
+    private readonly Components<Appearance> looks = world.Of<Appearance>();
+    private readonly Components<BodyLanguage> bodies = world.Of<BodyLanguage>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private bool isDown;
+
+    protected override void OnUpdate()
+    {
+        CommandBuffer commands = World.CreateBuffer();
+        foreach (EntityRow hero in heroes)
+        {
+            Vector2 place = transforms[hero].Point;
+            bool wasDown = isDown;
+            isDown = revives[hero].IsReviving;
+            if (isDown)
+            {
+                looks[hero].Stretch = Lying;
+                looks[hero].Flash = Glow;
+                if (!wasDown)
+                {
+                    commands.Add(commands.Create(gathering), LocalTransform.At(new Vector3(place, -InFront)));
+                }
+            }
+            else if (wasDown)
+            {
+                bodies[hero] = default;
+                particles.Burst(sparks, place);
+                commands.Add(commands.Create(spreading), LocalTransform.AtPoint(place));
+            }
+        }
+
+        commands.Play();
+    }
+}

@@ -1,6 +1,0 @@
-namespace Brightloom.Vantra.Battle.Stage;
-
-public interface IStagesRegistry
-{
-    IReadOnlyList<LevelShape> Levels { get; }
-}
