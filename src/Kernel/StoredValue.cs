@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brightloom.Engine.Resources;
-using Brightloom.Engine;
 using Keystave.Modules;
 
 namespace Keystave;

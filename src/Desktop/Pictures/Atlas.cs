@@ -1,3 +1,4 @@
+using Brightloom.Engine;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 
@@ -54,7 +55,7 @@ public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
         }
 
         pages.Clear();
-        Cleared?.Invoke();
+        Cleared.Raise();
         pagesAtFirst = pages.Count;
     }
 

@@ -26,7 +26,7 @@ public sealed class AppLife
         if (HasFocus != focused)
         {
             HasFocus = focused;
-            Handlers.Raise(FocusChanged, focused, "Change of focus");
+            FocusChanged.Raise(focused);
         }
     }
 
@@ -35,18 +35,18 @@ public sealed class AppLife
         if (IsPaused != paused)
         {
             IsPaused = paused;
-            Handlers.Raise(PauseChanged, paused, "Change of pause");
+            PauseChanged.Raise(paused);
         }
     }
 
-    public void Reach(string phase) => Handlers.Raise(Reached, phase, "A phase of the start");
+    public void Reach(string phase) => Reached.Raise(phase);
 
     public void Close()
     {
         if (!IsClosing)
         {
             IsClosing = true;
-            Handlers.Raise(Closing, "Closing");
+            Closing.Raise();
         }
     }
 }

@@ -81,13 +81,13 @@ public sealed class GameLoop
         UseThisThread();
         Clock.Advance();
         Input.BeginStep();
-        Handlers.Raise(Ticking, Clock, "Ticking");
+        Ticking.Raise(Clock);
         Ui.RouteInput();
         Scenes.Update(Clock);
         Scenes.Tweens.Update(Clock);
         mainThread.Continue();
         Waits.Continue();
-        Handlers.Raise(Simulating, Clock, "Simulating");
+        Simulating.Raise(Clock);
         Waits.ContinueAfterFixedStep();
         Scenes.LateUpdate(Clock);
         Waits.ContinueAtEndOfFrame();

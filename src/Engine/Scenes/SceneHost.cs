@@ -20,10 +20,10 @@ public sealed class SceneHost
         Life.Enter(Survivors, Survivors);
     }
 
-    /// <summary>A scene of this name is about to be built.</summary>
+    /// <summary>A scene of this name is about to be built. An error in a listener keeps it from being loaded.</summary>
     public event Action<string>? Building;
 
-    /// <summary>The objects of a scene are built but not yet alive: the moment to make its services.</summary>
+    /// <summary>The objects of a scene are built but not yet alive: the moment to make its services. Without them it isn't loaded.</summary>
     public event Action<Scene>? Loading;
 
     /// <summary>All objects of a scene got their farewell.</summary>
@@ -138,5 +138,5 @@ public sealed class SceneHost
         }
     }
 
-    internal void RaiseUnloaded(Scene scene) => Handlers.Raise(Unloaded, scene, "Unloading");
+    internal void RaiseUnloaded(Scene scene) => Unloaded.Raise(scene);
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Controls;
@@ -235,7 +234,7 @@ public class Element(string name = "") : SceneObject(name)
 
         if (resized)
         {
-            Handlers.Raise(Resized, "A change of size");
+            Resized.Raise();
         }
     }
 

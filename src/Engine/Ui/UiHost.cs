@@ -120,7 +120,7 @@ public sealed class UiHost
                 // Found anew: what the pointer came over may have changed since it moved.
                 if (!Focus.Type(happened, Find(Pointer.Position)))
                 {
-                    KeyUnclaimed?.Invoke(happened);
+                    KeyUnclaimed.Raise(happened);
                 }
 
                 break;

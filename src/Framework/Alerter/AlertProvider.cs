@@ -1,5 +1,3 @@
-using Brightloom.Engine.Frame;
-
 namespace Brightloom.Framework.Alerter;
 
 /// <inheritdoc cref="IAlertProvider"/>
@@ -16,6 +14,6 @@ internal sealed class AlertProvider : IAlertProvider
     public void RegisterAlerter(IAlerter alerter)
     {
         alerters.Add(alerter);
-        alerter.AlerterUpdated += () => Handlers.Raise(Alerted, alerter.Id, $"Alerter {alerter.Id}");
+        alerter.AlerterUpdated += () => Alerted.Raise(alerter.Id);
     }
 }

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics.Events;
 using Brightloom.Framework.Analytics.Trackers;
 using Keystave;
@@ -47,7 +46,7 @@ public sealed class Analytics(
     public void SetUserProperty(string key, object? value)
     {
         Report(tracker => tracker.SetUserProperty(key, value));
-        Guard(() => OnUserPropertyValueChanged?.Invoke(key, value));
+        OnUserPropertyValueChanged.Raise(key, value);
     }
 
     public void SetUserId(string id) => Report(tracker => tracker.SetUserId(id));
@@ -110,5 +109,5 @@ public sealed class Analytics(
     }
 
     /// <summary>Reports are made in the middle of what matters to the player, such as a reward that is being given.</summary>
-    private static void Guard(Action action) => Handlers.Raise(action, "A report to analytics is lost");
+    private static void Guard(Action action) => Safely.Run(action, "A report to analytics is lost");
 }

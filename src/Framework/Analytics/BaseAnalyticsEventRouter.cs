@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Keystave.Injection;
 
 namespace Brightloom.Framework.Analytics;
@@ -13,5 +12,5 @@ public abstract class BaseAnalyticsEventRouter
     protected IAnalytics Analytics { get; private set; } = null!;
 
     /// <summary>Gathers and sends a report; an error in it is logged and never reaches the feature that raised the event.</summary>
-    protected void Report(Action report) => Handlers.Raise(report, GetType().Name);
+    protected void Report(Action report) => Safely.Run(report, GetType().Name);
 }

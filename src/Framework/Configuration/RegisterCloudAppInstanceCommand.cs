@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics;
 using Keystave.Commands;

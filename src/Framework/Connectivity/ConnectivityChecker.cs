@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Connectivity.Internet;
 using Brightloom.Framework.Time;
 using Keystave.Injection;
@@ -62,7 +61,7 @@ public sealed class ConnectivityChecker : IConnectivityChecker, IConnectivityAwa
         if (isConnected != wasConnected)
         {
             wasConnected = isConnected;
-            Handlers.Raise(ConnectivityChanged, isConnected, "Change of connectivity");
+            ConnectivityChanged.Raise(isConnected);
         }
 
         if (isConnected)

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Brightloom.Engine;
 using Keystave.Injection;
 using Keystave.Modules;
 

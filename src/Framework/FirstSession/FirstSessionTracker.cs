@@ -44,7 +44,7 @@ public sealed class FirstSessionTracker(ITimeProvider time, IApplicationFocusEve
         }
 
         focus.ApplicationPaused += OnApplicationPaused;
-        SessionNumberChanged?.Invoke(SessionsAmount);
+        SessionNumberChanged.Raise(SessionsAmount);
         return Task.CompletedTask;
     }
 
@@ -76,7 +76,7 @@ public sealed class FirstSessionTracker(ITimeProvider time, IApplicationFocusEve
         else if (now - goToBackgroundTime >= AwayForNewSession)
         {
             SessionsAmount++;
-            SessionNumberChanged?.Invoke(SessionsAmount);
+            SessionNumberChanged.Raise(SessionsAmount);
             ScheduleSave();
         }
 
@@ -84,7 +84,7 @@ public sealed class FirstSessionTracker(ITimeProvider time, IApplicationFocusEve
         if (now - lastNotice >= BetweenNotices)
         {
             lastNotice = now;
-            SessionPaused?.Invoke(isPaused);
+            SessionPaused.Raise(isPaused);
         }
     }
 }

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Keystave;
 using Keystave.Commands;
 using Keystave.Injection;

@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Framework.Http;
 
 /// <summary>Fifteen requests at once; the others wait in the order they came.</summary>

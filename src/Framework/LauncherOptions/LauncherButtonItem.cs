@@ -10,6 +10,6 @@ public sealed class LauncherButtonItem : LauncherItem
     public void Click()
     {
         IsPressed = true;
-        OnClick?.Invoke();
+        OnClick.Raise();
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brightloom.Engine;
 
 namespace Brightloom.Framework.Localization;
 
@@ -19,7 +18,7 @@ public static class Localize
     public static void InitTexts(IReadOnlyDictionary<string, string> keysToTexts)
     {
         Texts = keysToTexts;
-        Changed?.Invoke();
+        Changed.Raise();
     }
 
     /// <summary>A key without text is shown in square brackets.</summary>

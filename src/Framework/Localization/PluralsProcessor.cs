@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Brightloom.Engine;
 
 namespace Brightloom.Framework.Localization;
 

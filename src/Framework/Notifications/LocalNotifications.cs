@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Notifications;
 using Brightloom.Framework.Focus;
 
@@ -48,7 +47,7 @@ public sealed class LocalNotifications(
     public Task<bool> AuthorizationRequest()
     {
         state.IsAuthorizationRequested = true;
-        Handlers.Raise(AuthorizationGranted, IsAuthorizationGranted, "Permission for notifications");
+        AuthorizationGranted.Raise(IsAuthorizationGranted);
         return Task.FromResult(IsAuthorizationGranted);
     }
 
@@ -58,14 +57,14 @@ public sealed class LocalNotifications(
         notices.Clear();
         if (clicked is not null && scheduled.Find(data => data.Data == clicked.Id && data.DeliveryTime == clicked.Time.UtcDateTime) is { } tapped)
         {
-            Handlers.Raise(TappedOnNotification, tapped, "Tapped notification");
+            TappedOnNotification.Raise(tapped);
             foreach (BaseNotificationsProvider provider in providers)
             {
                 Guard(provider, () => provider.OnNotificationTapped(tapped));
             }
         }
 
-        Handlers.Raise(BecomeForeground, "Return to the game");
+        BecomeForeground.Raise();
     }
 
     private void OnBackground()
@@ -81,7 +80,7 @@ public sealed class LocalNotifications(
 
         scheduled = DeliveryTimes.SpreadOut(collected);
         notices.Plan([.. scheduled.Select(data => new Notice(data.Data, data.DeliveryTime, data.Title, data.Body, data.LargeIcon))]);
-        Handlers.Raise(ScheduledNotifications, scheduled, "Scheduled notifications");
+        ScheduledNotifications.Raise(scheduled);
     }
 
     private NotificationData InDaytime(NotificationData data) =>
@@ -89,5 +88,5 @@ public sealed class LocalNotifications(
 
     // One broken feature must not silence the others.
     private static void Guard(BaseNotificationsProvider provider, Action action) =>
-        Handlers.Raise(action, $"Notifications of {provider.GetType().Name}");
+        Safely.Run(action, $"Notifications of {provider.GetType().Name}");
 }

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Keystave;
 
 namespace Brightloom.Framework.Time;

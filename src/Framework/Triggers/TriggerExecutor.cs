@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.Time;
 

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Time;
 
@@ -25,8 +24,8 @@ public sealed class TriggersProcessor(IAnalytics analytics, ITimeProvider time) 
         }
 
         analytics.Track(new TriggerEvents.Activated(trigger.Id, executor.MaxDepth));
-        Handlers.Raise(TriggerStarted, trigger.Id, nameof(TriggerStarted));
+        TriggerStarted.Raise(trigger.Id);
         await executor.Execute(trigger, time);
-        Handlers.Raise(TriggerCompleted, trigger.Id, nameof(TriggerCompleted));
+        TriggerCompleted.Raise(trigger.Id);
     }
 }

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
@@ -80,7 +79,7 @@ public abstract class Window : Component
         IsShown = true;
         isAnswered = false;
         SwitchInput(true);
-        Handlers.Raise(BeforeOpened, $"Showing {this}");
+        BeforeOpened.Raise();
         background?.FadeTo(1).For(root!.DarknessSeconds).Unscaled();
         EndShow(UsedFader.FadeIn(Body)).Forget();
     }
@@ -236,7 +235,7 @@ public abstract class Window : Component
         {
             IsOpened = true;
             opened.TrySetResult();
-            Handlers.Raise(Opened, $"Opened {this}");
+            Opened.Raise();
             OnWindowOpened();
         }
     }
@@ -251,8 +250,8 @@ public abstract class Window : Component
     {
         IsClosing = true;
         IsOpened = false;
-        Handlers.Raise(BeforeClosing, $"Closing {this}");
-        Handlers.Raise(Closing, $"Closing {this}");
+        Safely.Run(BeforeClosing, $"Closing {this}");
+        Closing.Raise();
         closing.SetResult();
         opened.TrySetResult();
     }
@@ -271,7 +270,7 @@ public abstract class Window : Component
         }
 
         isGone = true;
-        Handlers.Raise(Closed, $"Closed {this}");
+        Closed.Raise();
         closed.SetResult();
     }
 }

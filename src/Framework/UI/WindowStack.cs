@@ -96,11 +96,11 @@ internal sealed class WindowStack
         }
 
         parent.Attach(body);
-        window.Opened += () => Handlers.Raise(WindowOpened, window, $"{window} opened");
+        window.Opened += () => WindowOpened.Raise(window);
         window.Closing += () => Leave(window);
-        window.Closed += () => Handlers.Raise(WindowClosed, window, $"{window} closed");
+        window.Closed += () => WindowClosed.Raise(window);
         windows.Add(window);
-        Handlers.Raise(WindowOpening, window, $"{window} opening");
+        WindowOpening.Raise(window);
         window.Hidden = below;
         below?.Hide();
         try
@@ -156,7 +156,7 @@ internal sealed class WindowStack
 
         windows.Remove(window);
         leaving = window.Background == WindowBackground.None ? leaving : window;
-        Handlers.Raise(WindowClosing, window, $"{window} closing");
+        WindowClosing.Raise(window);
     }
 
     private void CloseWhere(Predicate<Window> isMeant)

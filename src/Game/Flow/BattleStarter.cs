@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;

@@ -32,7 +32,7 @@ public sealed class RateUsRunner(
             store.OpenPlatformStore();
         }
 
-        Handlers.Raise(RateUsCompleted, new RateUsResult(cumulativeShows, wantsToRate), "Rating");
+        RateUsCompleted.Raise(new RateUsResult(cumulativeShows, wantsToRate));
     }
 
     protected override RateUsSaveData Serialize() => new() { IsRated = isRated, CumulativeShows = cumulativeShows };

@@ -1,5 +1,4 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine;
 
 namespace Keystave.Commands;
 

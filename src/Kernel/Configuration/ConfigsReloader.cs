@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Scenes;
 using Keystave.Configuration.Fetch;

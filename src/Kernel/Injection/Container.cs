@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Brightloom.Engine;
 using Keystave.Modules;
 
 namespace Keystave.Injection;

@@ -1,5 +1,4 @@
 using Brightloom.Engine.Resources;
-using Brightloom.Engine;
 using Newtonsoft.Json;
 
 namespace Keystave.Json;

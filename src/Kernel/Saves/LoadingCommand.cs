@@ -1,5 +1,4 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine;
 using Keystave.Commands;
 using Keystave.Injection;
 

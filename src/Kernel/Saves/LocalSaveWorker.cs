@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Brightloom.Engine;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Keystave.Saves.Format;

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Keystave.Injection;
 
 namespace Keystave.Saves;
@@ -37,7 +36,7 @@ internal sealed class SaveNotices
     {
         foreach (ISaveNoticeListener listener in Listeners)
         {
-            Handlers.Raise(listener.OnNotice, notice, $"Telling the player {notice.TextKey}");
+            Safely.Run(() => listener.OnNotice(notice), $"Telling the player {notice.TextKey}");
         }
     }
 }

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Keystave.Injection;
 using Keystave.Modules;
 using Keystave.Saves.Format;

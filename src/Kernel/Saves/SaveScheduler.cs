@@ -1,6 +1,5 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine;
 using Keystave.Injection;
 using Keystave.Saves.Format;
 
@@ -152,7 +151,7 @@ internal sealed class SaveContext : ISaveContext
     {
         if (saveBlockers.Remove(context) && !IsBlocked)
         {
-            SaveUnblocked?.Invoke();
+            SaveUnblocked.Raise();
         }
     }
 }

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Brightloom.Engine;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;

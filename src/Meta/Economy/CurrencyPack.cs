@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Vantra.Meta.Economy;
 
 /// <summary>
@@ -127,12 +125,12 @@ internal sealed class CurrencyPackFactory : ICurrencyPackFactory, ICurrencyPackM
     public void Register(CurrencyPackModifier modifier)
     {
         modifiers.Add(modifier);
-        PackModifiersChanged?.Invoke();
+        PackModifiersChanged.Raise();
     }
 
     public void Remove(CurrencyPackModifier modifier)
     {
         modifiers.Remove(modifier);
-        PackModifiersChanged?.Invoke();
+        PackModifiersChanged.Raise();
     }
 }

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Time;
@@ -161,9 +160,7 @@ public sealed class EnergyHandler(IEnergyConfig config, IScheduler scheduler, IT
     private void OnChanged()
     {
         ScheduleSave();
-
-        // Whoever listens must not keep a battle that is paid for from starting.
-        Handlers.Raise(EnergyChanged, (CurrentValue, MaxValue), "A change of energy");
+        EnergyChanged.Raise((CurrentValue, MaxValue));
     }
 }
 

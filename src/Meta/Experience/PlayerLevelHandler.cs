@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics;
 
 namespace Brightloom.Vantra.Meta.Experience;
@@ -93,7 +91,7 @@ public sealed class PlayerLevelHandler(IPlayerLevelsConfig config, IPlayerLevelU
             total -= config.GetExpForLevel(Level + 1);
             Level++;
             levelUpRewarder.RegisterRewardsFor(Level);
-            Handlers.Raise(LevelUp, Level, $"Reaching level {Level}");
+            LevelUp.Raise(Level);
         }
 
         // There is nothing more to learn at the top.
@@ -127,7 +125,7 @@ public sealed class PlayerLevelHandler(IPlayerLevelsConfig config, IPlayerLevelU
             shownLevel = Level;
         }
 
-        Handlers.Raise(LevelAnimationEnded, "Showing the player's level");
+        LevelAnimationEnded.Raise();
     }
 }
 

@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Vantra.Meta.Features;
 
 /// <summary>Answers whether the player may use a feature of the lobby. One that nobody knows is unlocked.</summary>
@@ -64,7 +62,7 @@ internal sealed class MetaFeaturesEventEmitter : IMetaFeaturesEventEmitter, IMet
 {
     public event Action<string>? Refresh;
 
-    public void InvokeRefresh(string feature) => Refresh?.Invoke(feature);
+    public void InvokeRefresh(string feature) => Refresh.Raise(feature);
 }
 
 /// <summary>Creates all features of the lobby at the start.</summary>

@@ -35,7 +35,7 @@ internal sealed class LobbyTabsSwitcher : ILobbyTabsSwitcher, ILobbyTabsSwitcher
 
     public event Action<LobbyTabType>? TabSwitched;
 
-    public void SwitchTo(LobbyTabType tab) => TabSwitched?.Invoke(tab);
+    public void SwitchTo(LobbyTabType tab) => TabSwitched.Raise(tab);
 
     public void SwitchToDefault()
     {

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Battle.Stage;
 using Keystave.Commands;
 
@@ -89,7 +88,7 @@ public sealed class EpisodesProgressionHandler(IStagesProgressionConfig config) 
 
     public void Track(BattleResult result)
     {
-        Handlers.Raise(Tracked, result, "The result of a battle");
+        Tracked.Raise(result);
         var lasted = TimeSpan.FromSeconds(result.SecondsLast);
         if ((selectedForOneRun ?? selected) is not null)
         {
@@ -133,7 +132,7 @@ public sealed class EpisodesProgressionHandler(IStagesProgressionConfig config) 
     private void OnChanged()
     {
         ScheduleSave();
-        Handlers.Raise(StagesProgressionChanged, lastOpened, "The progress in the story");
+        StagesProgressionChanged.Raise(lastOpened);
     }
 }
 

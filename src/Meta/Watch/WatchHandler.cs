@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Time;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Features;
@@ -95,7 +94,7 @@ public sealed class WatchHandler(
         LastCollection = time.CurrentTime;
         ScheduleCapEvent();
         ScheduleSave();
-        Handlers.Raise(WatchCollected, "Collecting the watch's earnings");
+        WatchCollected.Raise();
     }
 
     public void SetWatchTime(TimeSpan duration) => LastCollection = time.CurrentTime - duration;
@@ -126,7 +125,7 @@ public sealed class WatchHandler(
     private void ScheduleCapEvent()
     {
         capping?.Cancel();
-        capping = IsMaxCapped ? null : scheduler.ScheduleTo(CapTime, () => WatchCapped?.Invoke());
+        capping = IsMaxCapped ? null : scheduler.ScheduleTo(CapTime, () => WatchCapped.Raise());
     }
 }
 

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Framework.Sound;
 using Brightloom.Vantra.Flow.Environments;
 using Keystave;

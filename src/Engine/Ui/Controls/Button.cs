@@ -56,7 +56,7 @@ public class Button : Element
         isSpent = true;
         Pressure = 1;
         OnClicked();
-        Clicked?.Invoke();
+        Clicked.Raise();
     }
 
     /// <summary>Lets a button that <see cref="ClicksOnce"/> take its next click.</summary>

@@ -99,7 +99,7 @@ public abstract class DropDown : Button
         if (selected != index)
         {
             Selected = index;
-            Changed?.Invoke(index);
+            Changed.Raise(index);
         }
     }
 

@@ -37,7 +37,7 @@ public class InputField : Element
         {
             editor.MoveTo(editor.Caret, select: false);
             Show();
-            Ended?.Invoke(Text);
+            Ended.Raise(Text);
         };
         Touch.Drags = DragAxis.Horizontal;
         Touch.Pressed += action => Point(action, select: false);
@@ -132,7 +132,7 @@ public class InputField : Element
                 Edit(editor.Insert(ui.Clipboard.Text));
                 break;
             case Key.Enter:
-                Submitted?.Invoke(Text);
+                Submitted.Raise(Text);
                 return true;
             case Key.Escape:
                 ui.Focus.Set(null);
@@ -151,7 +151,7 @@ public class InputField : Element
         if (happened)
         {
             Show();
-            Edited?.Invoke(Text);
+            Edited.Raise(Text);
         }
     }
 

@@ -65,7 +65,7 @@ public class ScrollView : Element
             Set(ref field, value, Change.Look);
             page.Offset = IsHorizontal ? new Vector2(-value, 0) : new Vector2(0, -value);
             OnScrolled();
-            Scrolled?.Invoke();
+            Scrolled.Raise();
         }
     }
 

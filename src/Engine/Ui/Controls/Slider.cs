@@ -53,7 +53,7 @@ public class Slider : ProgressBar
         Value = Math.Clamp(Step > 0 ? Least + (MathF.Round((wanted - Least) / Step) * Step) : wanted, Least, Most);
         if (Value != before)
         {
-            Changed?.Invoke(Value);
+            Changed.Raise(Value);
         }
     }
 }

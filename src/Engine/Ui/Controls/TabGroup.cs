@@ -15,7 +15,7 @@ public sealed class TabGroup
             tabs[i].Changed += _ =>
             {
                 Selected = index;
-                Changed?.Invoke(index);
+                Changed.Raise(index);
             };
         }
 

@@ -38,7 +38,7 @@ public class Toggle : Button
         if (!isOn || !StaysOn)
         {
             IsOn = !isOn;
-            Changed?.Invoke(isOn);
+            Changed.Raise(isOn);
         }
     }
 

@@ -15,9 +15,9 @@ public sealed class Keys
     /// <summary>A press on it gives it the focus.</summary>
     public bool TakesFocus { get; set; }
 
-    internal void Gain() => FocusGained?.Invoke();
+    internal void Gain() => FocusGained.Raise();
 
-    internal void Lose() => FocusLost?.Invoke();
+    internal void Lose() => FocusLost.Raise();
 
     internal bool Offer(InputEvent happened) => Typed?.Invoke(happened) ?? false;
 }

@@ -112,14 +112,7 @@ public sealed class Pointer
             return;
         }
 
-        try
-        {
-            touch.Raise(kind, action);
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"{kind} on {element}");
-        }
+        touch.Raise(kind, action);
     }
 
     /// <summary>Who a press belongs to: the nearest that listens. A solid panel keeps it from what the panel lies on.</summary>

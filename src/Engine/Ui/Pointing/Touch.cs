@@ -50,6 +50,6 @@ public sealed class Touch
             TouchKind.DragEnded => DragEnded,
             _ => WheelTurned,
         };
-        listeners?.Invoke(action);
+        listeners.Raise(action, kind.ToString());
     }
 }

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Newtonsoft.Json;
 
 namespace Brightloom.Framework.Analytics.Attribution;
@@ -46,13 +45,13 @@ public sealed class AttributionCallbacks(IAnalytics analytics)
         }
 
         analytics.TrackGameEvent("attr_initiated", parameters);
-        ConversionDataReceived?.Invoke(json);
+        ConversionDataReceived.Raise(json);
     }
 
     public void OnConversionDataFailed(string error)
     {
         Log.Warning($"The attribution service has no conversion data: {error}");
-        ConversionDataReceiveFailed?.Invoke(error);
+        ConversionDataReceiveFailed.Raise(error);
     }
 
     private static AttributionConversionModel Read(string json)

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Keystave.Injection;
 
 namespace Brightloom.Framework.Analytics.Events;

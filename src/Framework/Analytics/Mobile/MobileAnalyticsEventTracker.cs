@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brightloom.Engine;
 using Brightloom.Framework.Analytics.Events;
 using Brightloom.Framework.Analytics.Trackers;
 

@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Framework.Analytics.Trackers;
 
 /// <summary>Leaves out what the configuration says, and holds events back until the launch has given all configurations.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brightloom.Engine;
 using Brightloom.Engine.Resources;
 
 namespace Brightloom.Framework.Analytics.Trackers;

@@ -26,7 +26,7 @@ public sealed class DeviceInternetChecker : IInternetCheckerPlatform
         if (CurrentStatus != status)
         {
             CurrentStatus = status;
-            StatusChanged?.Invoke(status);
+            StatusChanged.Raise(status);
         }
     }
 

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Tasks;
 using Keystave.Injection;
 
@@ -45,11 +44,11 @@ public sealed class InternetChecker(Waits waits, ILazyGetter<INoInternetWindow> 
 
     private void OnStatusChanged(InternetStatus status)
     {
-        Handlers.Raise(StatusChanged, status, "Internet status");
+        StatusChanged.Raise(status);
         if (status != InternetStatus.Pending && status != lastKnown)
         {
             lastKnown = status;
-            Handlers.Raise(InternetAvailabilityChanged, status == InternetStatus.Available, "Internet availability");
+            InternetAvailabilityChanged.Raise(status == InternetStatus.Available);
         }
     }
 }

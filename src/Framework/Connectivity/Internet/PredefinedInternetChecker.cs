@@ -12,7 +12,7 @@ public sealed class PredefinedInternetChecker(InternetStatus status) : IInternet
         if (CurrentStatus != status)
         {
             CurrentStatus = status;
-            StatusChanged?.Invoke(status);
+            StatusChanged.Raise(status);
         }
     }
 

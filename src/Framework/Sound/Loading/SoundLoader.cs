@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Framework.Sound.Loading;
 
 /// <inheritdoc cref="ISoundLoader"/>

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Sound;

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Sound;
 using Brightloom.Framework.Sound.Parameters;
 

@@ -61,7 +61,7 @@ public abstract class InfoBubble : Column
         Scale = Vector2.Zero;
         this.ScaleTo(1).For(PopSeconds).Ease(Ease.OutBounce).Unscaled();
         canvas.Ui.Focus.Set(this);
-        VisibilityChanged?.Invoke(true);
+        VisibilityChanged.Raise(true);
     }
 
     public void Hide()
@@ -75,7 +75,7 @@ public abstract class InfoBubble : Column
         this.ScaleTo(0.1f).For(PopSeconds).Ease(Ease.InBounce).Unscaled().Then(() =>
         {
             Active = false;
-            VisibilityChanged?.Invoke(false);
+            VisibilityChanged.Raise(false);
         });
     }
 

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Resources;
 using Keystave;
 using Newtonsoft.Json;

@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Vantra.App.Launch;
 
 /// <summary>How far the launch has come, for whoever shows, measures or guards it.</summary>

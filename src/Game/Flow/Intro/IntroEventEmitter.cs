@@ -5,5 +5,5 @@ internal sealed class IntroEventEmitter : IIntroEventEmitter
 {
     public event Action<float>? IntroVideoViewed;
 
-    public void RiseIntroVideoViewed(float seconds) => IntroVideoViewed?.Invoke(seconds);
+    public void RiseIntroVideoViewed(float seconds) => IntroVideoViewed.Raise(seconds);
 }

@@ -70,7 +70,7 @@ internal sealed class IntroFilm : Column
             if (film.Seconds >= film.shots.Sum(shot => shot.Duration))
             {
                 hasEnded = true;
-                film.Ended?.Invoke();
+                film.Ended.Raise();
             }
         }
     }

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy.Prices;

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Tools.Screens;

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Keystave.Configuration.Formats;
 using Keystave.Modules;
 

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Keystave.Injection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;

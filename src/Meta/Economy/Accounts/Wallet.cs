@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-using Brightloom.Engine.Frame;
 using Newtonsoft.Json;
 
 namespace Brightloom.Vantra.Meta.Economy.Accounts;
@@ -124,9 +122,7 @@ internal sealed class Wallet(ICurrencyFactory currencies) : Saveable<WalletSaveD
         ScheduleSave();
         var args = new AccountChangedArgs(
             type, account.AmountFree, account.AmountPaid, deltaFree, deltaPaid, account.SpentFree, account.SpentPaid, reason);
-
-        // Whoever listens must not keep a payment from being followed by what was bought.
-        Handlers.Raise(AccountValueChanged, args, "A change of the wallet");
+        AccountValueChanged.Raise(args);
     }
 }
 

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
@@ -101,7 +100,7 @@ internal sealed class Shop(
         foreach (IResolvedPrice price in paid)
         {
             var transaction = new ShopTransaction(price, metadata, content, args.Purchasable);
-            Handlers.Raise(ShopTransactionOccured, transaction, "A purchase");
+            ShopTransactionOccured.Raise(transaction);
         }
 
         if (content.Count > 0)

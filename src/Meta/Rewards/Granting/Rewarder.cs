@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Meta.Rewards.Pending;
 
 namespace Brightloom.Vantra.Meta.Rewards.Granting;
@@ -52,7 +50,7 @@ internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRe
         List<Reward> given = [.. requested];
         foreach (IRewardsPreprocessor preprocessor in Preprocessors)
         {
-            Handlers.Raise(() => preprocessor.Preprocess(given), preprocessor.GetType().Name);
+            Safely.Run(() => preprocessor.Preprocess(given), preprocessor.GetType().Name);
         }
 
         var handle = new RewardGivingHandle(given);
@@ -152,11 +150,7 @@ internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRe
 
         PendingRewardsKeeper.Remove(reward);
         ScheduleSave();
-        foreach (Action<Reward, RewardGivingType, IRewardsMetadata> listener in Delegate.EnumerateInvocationList(RewardProcessed))
-        {
-            Handlers.Raise(() => listener(reward, type, metadata), nameof(RewardProcessed));
-        }
-
+        RewardProcessed.Raise(reward, type, metadata);
         handle.OnGiven(reward);
     }
 }

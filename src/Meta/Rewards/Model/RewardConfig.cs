@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using Brightloom.Engine;
 using Keystave.Json;
 
 namespace Brightloom.Vantra.Meta.Rewards.Model;

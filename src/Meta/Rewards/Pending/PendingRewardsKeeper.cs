@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Vantra.Meta.Rewards.Pending;
 
 /// <summary>Remembers in the save what the player is owed and doesn't have yet.</summary>

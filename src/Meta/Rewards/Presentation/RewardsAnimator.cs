@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightloom.Engine;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Motion;
 

@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Vantra.Meta.Rewards.Views;
 
 /// <summary>Decides what a tap on the cell of some rewards does. Bind another one for a kind that has more to tell than a bubble holds.</summary>

@@ -1,5 +1,3 @@
-using Brightloom.Engine.Frame;
-
 namespace Brightloom.Vantra.Meta.Rewards.Views;
 
 /// <summary>Lets everything that shows rewards be built anew, as when an event changed what is on offer.</summary>
@@ -25,5 +23,5 @@ internal sealed class RewardsRefresher : IRewardsRefresher, IRewardViewsRefreshR
         remove => Requested -= value;
     }
 
-    public void RefreshRewardViews() => Handlers.Raise(Requested, "Refreshing rewards");
+    public void RefreshRewardViews() => Requested.Raise();
 }
