@@ -46,12 +46,12 @@ public sealed class SystemGroupTests
     }
 
     [Fact]
-    public void A_system_that_throws_is_off_or_lacks_what_it_requires_holds_up_nobody()
+    public void A_system_that_throws_is_off_or_lacks_what_it_needs_holds_up_nobody()
     {
         Group group = world.Systems.Root.Add<Group>();
         group.Add<A>().Work = () => throw new InvalidOperationException("Expected by a test.");
         group.Add<B>().Enabled = false;
-        group.Add<C>().RequireTag();
+        group.Add<Picky>();
         group.Add<D>();
 
         world.Update(0);
@@ -60,7 +60,7 @@ public sealed class SystemGroupTests
         ran.Clear();
         world.Add<Tag>(world.Create());
         world.Update(0);
-        Assert.Equal(["A", "C", "D"], ran);
+        Assert.Equal(["A", "Picky", "D"], ran);
 
         ran.Clear();
         group.Enabled = false;
@@ -87,11 +87,9 @@ public sealed class SystemGroupTests
         Assert.True(world.Of<Tag>().Has(hero));
     }
 
-    private abstract class Recorder(World world, List<string> ran) : EntitySystem(world)
+    private abstract class Recorder(World world, List<string> ran, Query? needed = null) : EntitySystem(world, needed: needed)
     {
         public Action Work { get; set; } = () => { };
-
-        public void RequireTag() => Require<Tag>();
 
         protected override void OnUpdate()
         {
@@ -107,6 +105,8 @@ public sealed class SystemGroupTests
     private sealed class C(World world, List<string> ran) : Recorder(world, ran);
 
     private sealed class D(World world, List<string> ran) : Recorder(world, ran);
+
+    private sealed class Picky(World world, List<string> ran) : Recorder(world, ran, needed: world.With<Tag>());
 
     private sealed class Elsewhere(World world, List<string> ran) : Recorder(world, ran);
 

@@ -28,29 +28,18 @@ public record struct EnemyOverrides(float HpModifier, float DefenseModifier, flo
 public struct OverridableTag;
 
 /// <summary>Makes hit points, speed and damage of a newcomer's <see cref="EnemyData"/>, before any other rule sees it.</summary>
-public sealed class OverrideEnemiesValuesSystem : EntitySystem
+public sealed class OverrideEnemiesValuesSystem(World world)
+    : EntitySystem(world, world.With<OverridableTag, EnemyData>().With<HitPoints, MoveSpeed, DamageAmount>())
 {
-    private readonly Query newcomers;
-    private readonly Components<EnemyData> values;
-    private readonly Components<HitPoints> healths;
-    private readonly Components<MoveSpeed> speeds;
-    private readonly Components<DamageAmount> damages;
-
-    public OverrideEnemiesValuesSystem(World world)
-        : base(world)
-    {
-        newcomers = world.With<OverridableTag, EnemyData>().With<HitPoints, MoveSpeed, DamageAmount>();
-        values = world.Of<EnemyData>();
-        healths = world.Of<HitPoints>();
-        speeds = world.Of<MoveSpeed>();
-        damages = world.Of<DamageAmount>();
-        Require(newcomers);
-    }
+    private readonly Components<EnemyData> values = world.Of<EnemyData>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+    private readonly Components<MoveSpeed> speeds = world.Of<MoveSpeed>();
+    private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (EntityRow newcomer in newcomers)
+        foreach (EntityRow newcomer in Entities)
         {
             EnemyData data = values[newcomer];
             healths[newcomer] = new HitPoints(data.Hp, data.Defense);

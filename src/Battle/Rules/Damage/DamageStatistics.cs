@@ -49,14 +49,13 @@ public struct FrameReceivedActualDamage
     public void Reset() => this = new FrameReceivedActualDamage { LastSource = LastSource };
 }
 
-public sealed class ClearFrameActualDamageSystem(World world) : EntitySystem(world)
+public sealed class ClearFrameActualDamageSystem(World world) : EntitySystem(world, world.With<FrameReceivedActualDamage>())
 {
-    private readonly Query targets = world.With<FrameReceivedActualDamage>();
     private readonly Components<FrameReceivedActualDamage> received = world.Of<FrameReceivedActualDamage>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow target in targets)
+        foreach (EntityRow target in Entities)
         {
             if (received[target].DamageReceived)
             {

@@ -37,14 +37,13 @@ public struct DamagingCollision
     public bool Outdated;
 }
 
-public sealed class MarkOutdatedCollisionsSystem(World world) : EntitySystem(world)
+public sealed class MarkOutdatedCollisionsSystem(World world) : EntitySystem(world, world.With<Items<DamagingCollision>>())
 {
-    private readonly Query dealers = world.With<Items<DamagingCollision>>();
     private readonly Components<Items<DamagingCollision>> collisions = world.Of<Items<DamagingCollision>>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow dealer in dealers)
+        foreach (EntityRow dealer in Entities)
         {
             foreach (ref DamagingCollision collision in collisions[dealer])
             {
@@ -55,14 +54,13 @@ public sealed class MarkOutdatedCollisionsSystem(World world) : EntitySystem(wor
 }
 
 /// <summary>Forgets touches that have ended.</summary>
-public sealed class ClearOutdatedCollisionsSystem(World world) : EntitySystem(world)
+public sealed class ClearOutdatedCollisionsSystem(World world) : EntitySystem(world, world.With<Items<DamagingCollision>>())
 {
-    private readonly Query dealers = world.With<Items<DamagingCollision>>();
     private readonly Components<Items<DamagingCollision>> collisions = world.Of<Items<DamagingCollision>>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow dealer in dealers)
+        foreach (EntityRow dealer in Entities)
         {
             Items<DamagingCollision> touches = collisions[dealer];
             for (int i = touches.Count - 1; i >= 0; i--)

@@ -32,33 +32,21 @@ public struct WeaponDamageInflicted
     public float Amount;
 }
 
-public sealed class HealAfterDealingDamageSystem : EntitySystem
+public sealed class HealAfterDealingDamageSystem(World world) : EntitySystem(
+    world,
+    world.With<HealAfterDealingDamage, Items<WeaponDamageInflicted>>().With<ShotTimer, TeamMarker>(),
+    needed: world.With<PlayerTag>())
 {
-    private readonly Query weapons;
-    private readonly Components<HealAfterDealingDamage> healings;
-    private readonly Components<Items<WeaponDamageInflicted>> inflicted;
-    private readonly Components<ShotTimer> timers;
-    private readonly Components<TeamMarker> teams;
-    private readonly Components<HitPoints> healths;
-    private readonly Components<PlayerTag> players;
-
-    public HealAfterDealingDamageSystem(World world)
-        : base(world)
-    {
-        weapons = world.With<HealAfterDealingDamage, Items<WeaponDamageInflicted>>().With<ShotTimer, TeamMarker>();
-        healings = world.Of<HealAfterDealingDamage>();
-        inflicted = world.Of<Items<WeaponDamageInflicted>>();
-        timers = world.Of<ShotTimer>();
-        teams = world.Of<TeamMarker>();
-        healths = world.Of<HitPoints>();
-        players = world.Of<PlayerTag>();
-        Require<PlayerTag>();
-        Require(weapons);
-    }
+    private readonly Components<HealAfterDealingDamage> healings = world.Of<HealAfterDealingDamage>();
+    private readonly Components<Items<WeaponDamageInflicted>> inflicted = world.Of<Items<WeaponDamageInflicted>>();
+    private readonly Components<ShotTimer> timers = world.Of<ShotTimer>();
+    private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+    private readonly Components<PlayerTag> players = world.Of<PlayerTag>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow weapon in weapons)
+        foreach (EntityRow weapon in Entities)
         {
             if (teams[weapon].TeamId == TeamId.Player && inflicted[weapon].Count > 0 && healings[weapon].TryHeal(timers[weapon].Salvos))
             {
@@ -68,14 +56,14 @@ public sealed class HealAfterDealingDamageSystem : EntitySystem
     }
 }
 
-public sealed class ClearDamageInflictedBufferSystem(World world) : EntitySystem(world)
+public sealed class ClearDamageInflictedBufferSystem(World world)
+    : EntitySystem(world, world.With<Items<WeaponDamageInflicted>>())
 {
-    private readonly Query weapons = world.With<Items<WeaponDamageInflicted>>();
     private readonly Components<Items<WeaponDamageInflicted>> inflicted = world.Of<Items<WeaponDamageInflicted>>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow weapon in weapons)
+        foreach (EntityRow weapon in Entities)
         {
             inflicted[weapon].Clear();
         }

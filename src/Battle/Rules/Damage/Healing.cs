@@ -1,20 +1,11 @@
 namespace Brightloom.Vantra.Battle.Rules.Damage;
 
 /// <summary>Heals the hero by so many percent of his full health, and by his <see cref="AdditionalHeal"/>.</summary>
-public sealed class HealPlayerSystem : RequestSystem<float>
+public sealed class HealPlayerSystem(World world) : RequestSystem<float>(world, needed: world.With<PlayerTag>())
 {
-    private readonly Components<PlayerTag> players;
-    private readonly Components<HitPoints> healths;
-    private readonly Components<AdditionalHeal> additions;
-
-    public HealPlayerSystem(World world)
-        : base(world)
-    {
-        players = world.Of<PlayerTag>();
-        healths = world.Of<HitPoints>();
-        additions = world.Of<AdditionalHeal>();
-        Require<PlayerTag>();
-    }
+    private readonly Components<PlayerTag> players = world.Of<PlayerTag>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+    private readonly Components<AdditionalHeal> additions = world.Of<AdditionalHeal>();
 
     protected override void Fulfil(in float request)
     {
@@ -43,26 +34,16 @@ public struct Regeneration
     public float Timer;
 }
 
-public sealed class RegenerationSystem : EntitySystem
+public sealed class RegenerationSystem(World world)
+    : EntitySystem(world, world.With<Regeneration>().Without<DestroyEntityTag>(), needed: world.With<PlayerTag>())
 {
-    private readonly Query sources;
-    private readonly Components<Regeneration> regenerations;
-    private readonly Components<PlayerTag> players;
-    private readonly Components<HitPoints> healths;
-
-    public RegenerationSystem(World world)
-        : base(world)
-    {
-        sources = world.With<Regeneration>().Without<DestroyEntityTag>();
-        regenerations = world.Of<Regeneration>();
-        players = world.Of<PlayerTag>();
-        healths = world.Of<HitPoints>();
-        Require<PlayerTag>();
-    }
+    private readonly Components<Regeneration> regenerations = world.Of<Regeneration>();
+    private readonly Components<PlayerTag> players = world.Of<PlayerTag>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow source in sources)
+        foreach (EntityRow source in Entities)
         {
             ref Regeneration regeneration = ref regenerations[source];
             regeneration.Timer -= Delta;
@@ -75,14 +56,13 @@ public sealed class RegenerationSystem : EntitySystem
     }
 }
 
-public sealed class ClearFrameHealingSystem(World world) : EntitySystem(world)
+public sealed class ClearFrameHealingSystem(World world) : EntitySystem(world, world.With<HitPoints>())
 {
-    private readonly Query all = world.With<HitPoints>();
     private readonly Components<HitPoints> healths = world.Of<HitPoints>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow row in all)
+        foreach (EntityRow row in Entities)
         {
             healths[row].EndFrameHealing();
         }

@@ -11,15 +11,14 @@ public struct HurtsAtFirst
     public float Seconds;
 }
 
-public sealed class HurtsAtFirstSystem(World world) : EntitySystem(world)
+public sealed class HurtsAtFirstSystem(World world) : EntitySystem(world, world.With<HurtsAtFirst, Collider>())
 {
-    private readonly Query blasts = world.With<HurtsAtFirst, Collider>();
     private readonly Components<HurtsAtFirst> left = world.Of<HurtsAtFirst>();
     private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow blast in blasts)
+        foreach (EntityRow blast in Entities)
         {
             left[blast].Seconds -= Delta;
             if (left[blast].Seconds <= 0)

@@ -62,30 +62,17 @@ public struct DestroysWithShield : IHoldsEntities
 }
 
 /// <summary>Lets spent shields run out and takes away the broken ones with all that hangs on them.</summary>
-public sealed class BreakShieldsSystem : EntitySystem
+public sealed class BreakShieldsSystem(World world) : EntitySystem(world, world.With<Shield>())
 {
-    private readonly Query shielded;
-    private readonly Query named;
-    private readonly Components<Shield> shields;
-    private readonly Components<DestroyWithShield> names;
-    private readonly Components<Items<DestroysWithShield>> companions;
-    private readonly EndSimulation endSimulation;
-
-    public BreakShieldsSystem(World world)
-        : base(world)
-    {
-        shielded = world.With<Shield>();
-        named = world.With<DestroyWithShield>();
-        shields = world.Of<Shield>();
-        names = world.Of<DestroyWithShield>();
-        companions = world.Of<Items<DestroysWithShield>>();
-        endSimulation = world.Systems.Get<EndSimulation>();
-        Require(shielded);
-    }
+    private readonly Query named = world.With<DestroyWithShield>();
+    private readonly Components<Shield> shields = world.Of<Shield>();
+    private readonly Components<DestroyWithShield> names = world.Of<DestroyWithShield>();
+    private readonly Components<Items<DestroysWithShield>> companions = world.Of<Items<DestroysWithShield>>();
+    private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow owner in shielded)
+        foreach (EntityRow owner in Entities)
         {
             ref Shield shield = ref shields[owner];
             if (shield.IsDestroyed)

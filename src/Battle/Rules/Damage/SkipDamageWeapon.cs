@@ -17,9 +17,9 @@ public struct SkipDamageFor
 }
 
 /// <summary>After a hit by a <see cref="SkipDamageWeapon"/>, protects the one who was hit from the next.</summary>
-public sealed class SkipDamageWeaponSystem(World world) : EntitySystem(world)
+public sealed class SkipDamageWeaponSystem(World world)
+    : EntitySystem(world, world.With<Items<DamagingCollision>, SkipDamageWeapon>().Without<DestroyEntityTag>())
 {
-    private readonly Query dealers = world.With<Items<DamagingCollision>, SkipDamageWeapon>().Without<DestroyEntityTag>();
     private readonly Components<Items<DamagingCollision>> collisions = world.Of<Items<DamagingCollision>>();
     private readonly Components<SkipDamageWeapon> weapons = world.Of<SkipDamageWeapon>();
     private readonly Components<Items<SkipDamageFor>> skips = world.Of<Items<SkipDamageFor>>();
@@ -28,7 +28,7 @@ public sealed class SkipDamageWeaponSystem(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (EntityRow dealer in dealers)
+        foreach (EntityRow dealer in Entities)
         {
             foreach (ref DamagingCollision collision in collisions[dealer])
             {
@@ -58,14 +58,13 @@ public sealed class SkipDamageWeaponSystem(World world) : EntitySystem(world)
     }
 }
 
-public sealed class ClearSkipDamageBufferSystem(World world) : EntitySystem(world)
+public sealed class ClearSkipDamageBufferSystem(World world) : EntitySystem(world, world.With<Items<SkipDamageFor>>())
 {
-    private readonly Query targets = world.With<Items<SkipDamageFor>>();
     private readonly Components<Items<SkipDamageFor>> skips = world.Of<Items<SkipDamageFor>>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow target in targets)
+        foreach (EntityRow target in Entities)
         {
             Items<SkipDamageFor> timers = skips[target];
             for (int i = timers.Count - 1; i >= 0; i--)

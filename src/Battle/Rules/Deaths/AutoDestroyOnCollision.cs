@@ -12,22 +12,12 @@ public struct AutoDestroyOnCollision
     public uint CollideWith;
 }
 
-public sealed class AutoDestroyOnCollisionSystem : EntitySystem
+public sealed class AutoDestroyOnCollisionSystem(World world) : EntitySystem(world, needed: world.With<AutoDestroyOnCollision>())
 {
-    private readonly PhysicsSystem physics;
-    private readonly EndSimulation endSimulation;
-    private readonly Components<AutoDestroyOnCollision> owners;
-    private readonly Components<Collider> colliders;
-
-    public AutoDestroyOnCollisionSystem(World world)
-        : base(world)
-    {
-        physics = world.Systems.Get<PhysicsSystem>();
-        endSimulation = world.Systems.Get<EndSimulation>();
-        owners = world.Of<AutoDestroyOnCollision>();
-        colliders = world.Of<Collider>();
-        Require<AutoDestroyOnCollision>();
-    }
+    private readonly PhysicsSystem physics = world.Systems.Get<PhysicsSystem>();
+    private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
+    private readonly Components<AutoDestroyOnCollision> owners = world.Of<AutoDestroyOnCollision>();
+    private readonly Components<Collider> colliders = world.Of<Collider>();
 
     protected override void OnUpdate()
     {

@@ -21,29 +21,17 @@ public struct DestroysWithItself : IHoldsEntities
 }
 
 /// <summary>The last rule of the frame: who was marked for it, ends, with all children.</summary>
-public sealed class DestroyMarkedEntitiesSystem : EntitySystem
+public sealed class DestroyMarkedEntitiesSystem(World world) : EntitySystem(world, world.With<DestroyEntityTag>())
 {
-    private readonly Query marked;
-    private readonly Components<WaveId> waves;
-    private readonly Components<QuickRespawn> replaced;
-    private readonly Components<Items<WaveData>> counters;
-    private readonly Components<Items<DestroysWithItself>> companions;
-
-    public DestroyMarkedEntitiesSystem(World world)
-        : base(world)
-    {
-        marked = world.With<DestroyEntityTag>();
-        waves = world.Of<WaveId>();
-        replaced = world.Of<QuickRespawn>();
-        counters = world.Of<Items<WaveData>>();
-        companions = world.Of<Items<DestroysWithItself>>();
-        Require(marked);
-    }
+    private readonly Components<WaveId> waves = world.Of<WaveId>();
+    private readonly Components<QuickRespawn> replaced = world.Of<QuickRespawn>();
+    private readonly Components<Items<WaveData>> counters = world.Of<Items<WaveData>>();
+    private readonly Components<Items<DestroysWithItself>> companions = world.Of<Items<DestroysWithItself>>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (EntityRow entity in marked)
+        foreach (EntityRow entity in Entities)
         {
             if (waves.Has(entity) && counters.Count > 0)
             {
@@ -73,15 +61,15 @@ public struct DestroyWith : IHoldsEntities
     public void Remap(TemplateCopies copies) => Entity = copies[Entity];
 }
 
-public sealed class DestroyWithSystem(World world) : EntitySystem(world)
+public sealed class DestroyWithSystem(World world)
+    : EntitySystem(world, world.With<DestroyWith>().Without<DestroyEntityTag>())
 {
-    private readonly Query dependents = world.With<DestroyWith>().Without<DestroyEntityTag>();
     private readonly Components<DestroyWith> owners = world.Of<DestroyWith>();
     private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow dependent in dependents)
+        foreach (EntityRow dependent in Entities)
         {
             if (!World.Exists(owners[dependent].Entity))
             {

@@ -7,9 +7,10 @@ public struct DestroyOnCollision
     public float Delay;
 }
 
-public sealed class DestroyOnCollisionSystem(World world) : EntitySystem(world)
+public sealed class DestroyOnCollisionSystem(World world) : EntitySystem(
+    world,
+    world.With<DestroyOnCollision, Items<DamagingCollision>>().Without<DelayBeforeDestroyOnCollision>())
 {
-    private readonly Query shots = world.With<DestroyOnCollision, Items<DamagingCollision>>().Without<DelayBeforeDestroyOnCollision>();
     private readonly Components<DestroyOnCollision> delays = world.Of<DestroyOnCollision>();
     private readonly Components<Items<DamagingCollision>> collisions = world.Of<Items<DamagingCollision>>();
     private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
@@ -17,7 +18,7 @@ public sealed class DestroyOnCollisionSystem(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (EntityRow shot in shots)
+        foreach (EntityRow shot in Entities)
         {
             int touches = collisions[shot].Count;
             if (touches == 0)
@@ -41,23 +42,15 @@ public struct DelayBeforeDestroyOnCollision
     public float Value;
 }
 
-public sealed class DelayBeforeDestroyOnCollisionSystem : EntitySystem
+public sealed class DelayBeforeDestroyOnCollisionSystem(World world)
+    : EntitySystem(world, world.With<DelayBeforeDestroyOnCollision>())
 {
-    private readonly Query protectedShots;
-    private readonly Components<DelayBeforeDestroyOnCollision> delays;
-
-    public DelayBeforeDestroyOnCollisionSystem(World world)
-        : base(world)
-    {
-        protectedShots = world.With<DelayBeforeDestroyOnCollision>();
-        delays = world.Of<DelayBeforeDestroyOnCollision>();
-        Require(protectedShots);
-    }
+    private readonly Components<DelayBeforeDestroyOnCollision> delays = world.Of<DelayBeforeDestroyOnCollision>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (EntityRow shot in protectedShots)
+        foreach (EntityRow shot in Entities)
         {
             if (delays[shot].Value > 0)
             {
@@ -90,16 +83,16 @@ public struct CollisionHitsToDestroy(int hits, bool immediatelyDestroyOnEliteHit
     }
 }
 
-public sealed class DestroyOnCollisionHitCountEndedSystem(World world) : EntitySystem(world)
+public sealed class DestroyOnCollisionHitCountEndedSystem(World world)
+    : EntitySystem(world, world.With<CollisionHitsToDestroy>())
 {
-    private readonly Query shots = world.With<CollisionHitsToDestroy>();
     private readonly Components<CollisionHitsToDestroy> hits = world.Of<CollisionHitsToDestroy>();
     private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (EntityRow shot in shots)
+        foreach (EntityRow shot in Entities)
         {
             if (hits[shot].Hits < 1)
             {

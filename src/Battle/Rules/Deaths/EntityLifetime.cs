@@ -10,16 +10,15 @@ public struct EntityLifetime(float seconds)
     public float Modifier = 1;
 }
 
-public sealed class EntityLifetimeSystem(World world) : EntitySystem(world)
+public sealed class EntityLifetimeSystem(World world) : EntitySystem(world, world.With<EntityLifetime>())
 {
-    private readonly Query mortals = world.With<EntityLifetime>();
     private readonly Components<EntityLifetime> lifetimes = world.Of<EntityLifetime>();
     private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (EntityRow mortal in mortals)
+        foreach (EntityRow mortal in Entities)
         {
             ref EntityLifetime lifetime = ref lifetimes[mortal];
             lifetime.Value -= Delta / lifetime.Modifier;

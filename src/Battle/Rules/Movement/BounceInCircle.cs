@@ -7,12 +7,12 @@ namespace Brightloom.Vantra.Battle.Rules.Movement;
 /// <param name="Center">Null for the middle of the picture.</param>
 public readonly record struct BounceCircle(float Radius, Vector2? Center = null);
 
-public sealed class BounceInCircleSystem(World world, Camera camera) : EntitySystem(world)
+public sealed class BounceInCircleSystem(World world, Camera camera)
+    : EntitySystem(world, world.With<Items<BounceCircle>, MoveInDirection, LocalTransform>())
 {
     /// <summary>Puts it a little inside, where it isn't turned back again.</summary>
     private const float JustInside = 0.99f;
 
-    private readonly Query movers = world.With<Items<BounceCircle>, MoveInDirection, LocalTransform>();
     private readonly Components<Items<BounceCircle>> circles = world.Of<Items<BounceCircle>>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
@@ -20,7 +20,7 @@ public sealed class BounceInCircleSystem(World world, Camera camera) : EntitySys
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow mover in movers)
+        foreach (EntityRow mover in Entities)
         {
             Vector2 point = transforms[mover].Point;
             float nearest = float.MaxValue;

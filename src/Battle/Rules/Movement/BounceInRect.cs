@@ -8,9 +8,9 @@ namespace Brightloom.Vantra.Battle.Rules.Movement;
 /// <param name="Center">Null for the middle of the picture.</param>
 public readonly record struct BounceRect(Vector2? Size = null, Vector2? Center = null);
 
-public sealed class BounceInRectSystem(World world, Camera camera) : EntitySystem(world)
+public sealed class BounceInRectSystem(World world, Camera camera)
+    : EntitySystem(world, world.With<Items<BounceRect>, MoveInDirection, LocalTransform>())
 {
-    private readonly Query movers = world.With<Items<BounceRect>, MoveInDirection, LocalTransform>();
     private readonly Components<Items<BounceRect>> rects = world.Of<Items<BounceRect>>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
@@ -18,7 +18,7 @@ public sealed class BounceInRectSystem(World world, Camera camera) : EntitySyste
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow mover in movers)
+        foreach (EntityRow mover in Entities)
         {
             var least = new Vector2(float.MinValue);
             var most = new Vector2(float.MaxValue);
@@ -50,21 +50,11 @@ public sealed class BounceInRectSystem(World world, Camera camera) : EntitySyste
 /// <summary>In a template: each copy turns back at the walls of the stage.</summary>
 public struct BounceFromLevelBoundariesTag;
 
-public sealed class BounceFromLevelBoundariesSystem : EntitySystem
+public sealed class BounceFromLevelBoundariesSystem(World world)
+    : EntitySystem(world, world.With<BounceFromLevelBoundariesTag>(), needed: world.With<StageBoundariesData>())
 {
-    private readonly Query newcomers;
-    private readonly Components<StageBoundariesData> boundaries;
-    private readonly EndSimulation endSimulation;
-
-    public BounceFromLevelBoundariesSystem(World world)
-        : base(world)
-    {
-        newcomers = world.With<BounceFromLevelBoundariesTag>();
-        boundaries = world.Of<StageBoundariesData>();
-        endSimulation = world.Systems.Get<EndSimulation>();
-        Require<StageBoundariesData>();
-        Require(newcomers);
-    }
+    private readonly Components<StageBoundariesData> boundaries = world.Of<StageBoundariesData>();
+    private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void OnUpdate()
     {
@@ -74,7 +64,7 @@ public sealed class BounceFromLevelBoundariesSystem : EntitySystem
         var rect = new BounceRect(
             new Vector2(stage.MaxX - stage.MinX - margins, stage.HasOnlySideWalls ? float.MaxValue : stage.MaxY - stage.MinY - margins),
             new Vector2((stage.MinX + stage.MaxX) / 2, stage.HasOnlySideWalls ? 0 : (stage.MinY + stage.MaxY) / 2));
-        foreach (EntityRow newcomer in newcomers)
+        foreach (EntityRow newcomer in Entities)
         {
             if (!stage.AreUnrestricted)
             {

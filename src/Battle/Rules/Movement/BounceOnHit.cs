@@ -5,9 +5,10 @@ namespace Brightloom.Vantra.Battle.Rules.Movement;
 /// <summary>A shot that jumps off whom it has hurt.</summary>
 public struct BounceOnHit;
 
-public sealed class BounceOnHitSystem(World world) : EntitySystem(world)
+public sealed class BounceOnHitSystem(World world) : EntitySystem(
+    world,
+    world.With<BounceOnHit, Items<DamagingCollision>>().With<MoveInDirection, LocalTransform, Collider>())
 {
-    private readonly Query shots = world.With<BounceOnHit, Items<DamagingCollision>>().With<MoveInDirection, LocalTransform, Collider>();
     private readonly Components<Items<DamagingCollision>> collisions = world.Of<Items<DamagingCollision>>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
@@ -17,7 +18,7 @@ public sealed class BounceOnHitSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow shot in shots)
+        foreach (EntityRow shot in Entities)
         {
             Items<DamagingCollision> touches = collisions[shot];
             for (int i = touches.Count - 1; i >= 0; i--)

@@ -15,30 +15,17 @@ public struct ImpulseTaker
 }
 
 /// <summary>Throws the victims of this frame's blows away from the hero.</summary>
-public sealed class ProcessImpulsesSystem : EntitySystem
+public sealed class ProcessImpulsesSystem(World world) : EntitySystem(world, needed: world.With<PlayerData>())
 {
     private const float FreezeSeconds = 0.5f;
 
-    private readonly DamageOnCollisionSystem damage;
-    private readonly Components<ImpulseDealer> dealers;
-    private readonly Components<ImpulseTaker> takers;
-    private readonly Components<Velocity> velocities;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<PlayerData> players;
-    private readonly EndSimulation endSimulation;
-
-    public ProcessImpulsesSystem(World world)
-        : base(world)
-    {
-        damage = world.Systems.Get<DamageOnCollisionSystem>();
-        dealers = world.Of<ImpulseDealer>();
-        takers = world.Of<ImpulseTaker>();
-        velocities = world.Of<Velocity>();
-        transforms = world.Of<LocalTransform>();
-        players = world.Of<PlayerData>();
-        endSimulation = world.Systems.Get<EndSimulation>();
-        Require<PlayerData>();
-    }
+    private readonly DamageOnCollisionSystem damage = world.Systems.Get<DamageOnCollisionSystem>();
+    private readonly Components<ImpulseDealer> dealers = world.Of<ImpulseDealer>();
+    private readonly Components<ImpulseTaker> takers = world.Of<ImpulseTaker>();
+    private readonly Components<Velocity> velocities = world.Of<Velocity>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
+    private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void OnUpdate()
     {
@@ -63,23 +50,14 @@ public struct FreezeMovement
     public float Value;
 }
 
-public sealed class RemoveMovementFreezeSystem : EntitySystem
+public sealed class RemoveMovementFreezeSystem(World world) : EntitySystem(world, world.With<FreezeMovement>())
 {
-    private readonly Query frozen;
-    private readonly Components<FreezeMovement> freezes;
-
-    public RemoveMovementFreezeSystem(World world)
-        : base(world)
-    {
-        frozen = world.With<FreezeMovement>();
-        freezes = world.Of<FreezeMovement>();
-        Require(frozen);
-    }
+    private readonly Components<FreezeMovement> freezes = world.Of<FreezeMovement>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (EntityRow row in frozen)
+        foreach (EntityRow row in Entities)
         {
             freezes[row].Value -= Delta;
             if (freezes[row].Value < 0)

@@ -27,9 +27,9 @@ public struct GravityFactor
     public Vector2 Value;
 }
 
-public sealed class MoveDirectedObjectsSystem(World world) : EntitySystem(world)
+public sealed class MoveDirectedObjectsSystem(World world)
+    : EntitySystem(world, world.With<MoveInDirection, MoveSpeed, LocalTransform>())
 {
-    private readonly Query movers = world.With<MoveInDirection, MoveSpeed, LocalTransform>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
     private readonly Components<MoveSpeed> speeds = world.Of<MoveSpeed>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
@@ -37,7 +37,7 @@ public sealed class MoveDirectedObjectsSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow mover in movers)
+        foreach (EntityRow mover in Entities)
         {
             ref Vector2 direction = ref directions[mover].TargetDirection;
             if (direction == Vector2.Zero)
@@ -61,15 +61,15 @@ public sealed class MoveDirectedObjectsSystem(World world) : EntitySystem(world)
 /// <summary>Points where it flies.</summary>
 public struct LookAtMovingDirection;
 
-public sealed class LookAtMovingDirectionSystem(World world) : EntitySystem(world)
+public sealed class LookAtMovingDirectionSystem(World world)
+    : EntitySystem(world, world.With<LookAtMovingDirection, MoveInDirection, LocalTransform>())
 {
-    private readonly Query flying = world.With<LookAtMovingDirection, MoveInDirection, LocalTransform>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow row in flying)
+        foreach (EntityRow row in Entities)
         {
             Vector2 direction = directions[row].TargetDirection;
             if (direction != Vector2.Zero)

@@ -12,27 +12,17 @@ public struct MoveWithPlayerTag
     public bool IsAwake;
 }
 
-public sealed class MoveWithPlayerSystem : EntitySystem
+public sealed class MoveWithPlayerSystem(World world)
+    : EntitySystem(world, world.With<MoveWithPlayerTag, LocalTransform>(), needed: world.With<PlayerTag>())
 {
-    private readonly Query followers;
-    private readonly Components<MoveWithPlayerTag> follows;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<PlayerTag> players;
-
-    public MoveWithPlayerSystem(World world)
-        : base(world)
-    {
-        followers = world.With<MoveWithPlayerTag, LocalTransform>();
-        follows = world.Of<MoveWithPlayerTag>();
-        transforms = world.Of<LocalTransform>();
-        players = world.Of<PlayerTag>();
-        Require<PlayerTag>();
-    }
+    private readonly Components<MoveWithPlayerTag> follows = world.Of<MoveWithPlayerTag>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<PlayerTag> players = world.Of<PlayerTag>();
 
     protected override void OnUpdate()
     {
         Vector2 player = transforms[players.Only()].Point;
-        foreach (EntityRow follower in followers)
+        foreach (EntityRow follower in Entities)
         {
             ref MoveWithPlayerTag follow = ref follows[follower];
             Vector2 way = player + follow.Offset - transforms[follower].Point;
@@ -50,15 +40,15 @@ public struct PlayerMoveDelta
     public Vector2 PreviousPoint;
 }
 
-public sealed class TrackPlayerMoveDeltaSystem(World world) : EntitySystem(world)
+public sealed class TrackPlayerMoveDeltaSystem(World world)
+    : EntitySystem(world, world.With<PlayerMoveDelta, LocalTransform>())
 {
-    private readonly Query tracked = world.With<PlayerMoveDelta, LocalTransform>();
     private readonly Components<PlayerMoveDelta> deltas = world.Of<PlayerMoveDelta>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow row in tracked)
+        foreach (EntityRow row in Entities)
         {
             Vector2 point = transforms[row].Point;
             ref PlayerMoveDelta delta = ref deltas[row];
@@ -70,25 +60,16 @@ public sealed class TrackPlayerMoveDeltaSystem(World world) : EntitySystem(world
 /// <summary>Makes every step of the hero besides its own way, so that a swing stays in his hand.</summary>
 public struct AddPlayerMoveDelta;
 
-public sealed class AddPlayerMoveDeltaSystem : EntitySystem
+public sealed class AddPlayerMoveDeltaSystem(World world)
+    : EntitySystem(world, world.With<AddPlayerMoveDelta, LocalTransform>(), needed: world.With<PlayerMoveDelta>())
 {
-    private readonly Query following;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<PlayerMoveDelta> steps;
-
-    public AddPlayerMoveDeltaSystem(World world)
-        : base(world)
-    {
-        following = world.With<AddPlayerMoveDelta, LocalTransform>();
-        transforms = world.Of<LocalTransform>();
-        steps = world.Of<PlayerMoveDelta>();
-        Require<PlayerMoveDelta>();
-    }
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<PlayerMoveDelta> steps = world.Of<PlayerMoveDelta>();
 
     protected override void OnUpdate()
     {
         Vector2 step = steps.Single().Delta;
-        foreach (EntityRow shot in following)
+        foreach (EntityRow shot in Entities)
         {
             transforms[shot].Point += step;
         }

@@ -10,15 +10,14 @@ public struct Rotate(float speed)
     public float Modifier = 1;
 }
 
-public sealed class RotationSystem(World world) : EntitySystem(world)
+public sealed class RotationSystem(World world) : EntitySystem(world, world.With<Rotate, LocalTransform>())
 {
-    private readonly Query spinning = world.With<Rotate, LocalTransform>();
     private readonly Components<Rotate> rotations = world.Of<Rotate>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow row in spinning)
+        foreach (EntityRow row in Entities)
         {
             // Kept within one turn, where a float is still exact after an hour.
             float angle = transforms[row].Angle + (rotations[row].BaseAngleSpeed * rotations[row].Modifier * Delta);
@@ -30,25 +29,16 @@ public sealed class RotationSystem(World world) : EntitySystem(world)
 /// <summary>Points at the hero.</summary>
 public struct RotateToPlayer;
 
-public sealed class RotateToPlayerSystem : EntitySystem
+public sealed class RotateToPlayerSystem(World world)
+    : EntitySystem(world, world.With<RotateToPlayer, LocalTransform>(), needed: world.With<PlayerData>())
 {
-    private readonly Query pointing;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<PlayerData> players;
-
-    public RotateToPlayerSystem(World world)
-        : base(world)
-    {
-        pointing = world.With<RotateToPlayer, LocalTransform>();
-        transforms = world.Of<LocalTransform>();
-        players = world.Of<PlayerData>();
-        Require<PlayerData>();
-    }
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
 
     protected override void OnUpdate()
     {
         Vector2 player = players.Single().Position;
-        foreach (EntityRow row in pointing)
+        foreach (EntityRow row in Entities)
         {
             transforms[row].Angle = (player - transforms[row].Point).Angle();
         }
@@ -62,27 +52,17 @@ public struct RotateWithPlayer
     public float? InitialAngle;
 }
 
-public sealed class RotateWithPlayerSystem : EntitySystem
+public sealed class RotateWithPlayerSystem(World world)
+    : EntitySystem(world, world.With<RotateWithPlayer, LocalTransform>(), needed: world.With<PlayerData>())
 {
-    private readonly Query turning;
-    private readonly Components<RotateWithPlayer> turns;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<PlayerData> players;
-
-    public RotateWithPlayerSystem(World world)
-        : base(world)
-    {
-        turning = world.With<RotateWithPlayer, LocalTransform>();
-        turns = world.Of<RotateWithPlayer>();
-        transforms = world.Of<LocalTransform>();
-        players = world.Of<PlayerData>();
-        Require<PlayerData>();
-    }
+    private readonly Components<RotateWithPlayer> turns = world.Of<RotateWithPlayer>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
 
     protected override void OnUpdate()
     {
         float heading = players.Single().Orientation.Angle();
-        foreach (EntityRow row in turning)
+        foreach (EntityRow row in Entities)
         {
             float initial = turns[row].InitialAngle ??= transforms[row].Angle;
             transforms[row].Angle = initial + heading;

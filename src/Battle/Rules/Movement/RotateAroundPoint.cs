@@ -12,9 +12,9 @@ public struct RotateAroundPoint
 /// <summary>Makes a spiral of the circle: inwards instead of outwards.</summary>
 public struct MoveToRotationCenter;
 
-public sealed class RotateAroundPointSystem(World world) : EntitySystem(world)
+public sealed class RotateAroundPointSystem(World world)
+    : EntitySystem(world, world.With<RotateAroundPoint, MoveInDirection, LocalTransform>())
 {
-    private readonly Query circling = world.With<RotateAroundPoint, MoveInDirection, LocalTransform>();
     private readonly Components<RotateAroundPoint> rotations = world.Of<RotateAroundPoint>();
     private readonly Components<MoveToRotationCenter> inward = world.Of<MoveToRotationCenter>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
@@ -22,7 +22,7 @@ public sealed class RotateAroundPointSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow row in circling)
+        foreach (EntityRow row in Entities)
         {
             RotateAroundPoint rotation = rotations[row];
             Vector2 arm = (transforms[row].Point - rotation.Center).Turned(rotation.Speed * Delta);
@@ -39,29 +39,18 @@ public struct RotateAroundPlayerPosition
     public float Speed;
 }
 
-public sealed class RotateAroundPlayerSystem : EntitySystem
+public sealed class RotateAroundPlayerSystem(World world)
+    : EntitySystem(world, world.With<RotateAroundPlayerPosition>(), needed: world.With<PlayerData>())
 {
-    private readonly Query newcomers;
-    private readonly Components<RotateAroundPlayerPosition> requests;
-    private readonly Components<PlayerData> players;
-    private readonly EndSimulation endSimulation;
-
-    public RotateAroundPlayerSystem(World world)
-        : base(world)
-    {
-        newcomers = world.With<RotateAroundPlayerPosition>();
-        requests = world.Of<RotateAroundPlayerPosition>();
-        players = world.Of<PlayerData>();
-        endSimulation = world.Systems.Get<EndSimulation>();
-        Require<PlayerData>();
-        Require(newcomers);
-    }
+    private readonly Components<RotateAroundPlayerPosition> requests = world.Of<RotateAroundPlayerPosition>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
+    private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
         Vector2 player = players.Single().Position;
-        foreach (EntityRow newcomer in newcomers)
+        foreach (EntityRow newcomer in Entities)
         {
             commands.Add(newcomer, new RotateAroundPoint { Center = player, Speed = requests[newcomer].Speed });
             commands.Remove<RotateAroundPlayerPosition>(newcomer);

@@ -32,35 +32,21 @@ public struct RunAtPlayer(float cooldown, float prepare, float duration, float s
     }
 }
 
-public sealed class RunAtPlayerSystem : EntitySystem
+public sealed class RunAtPlayerSystem(World world)
+    : EntitySystem(world, world.With<RunAtPlayer, MoveSpeed, LocalTransform>(), needed: world.With<PlayerData>())
 {
-    private readonly Query runners;
-    private readonly Components<RunAtPlayer> runs;
-    private readonly Components<MoveSpeed> speeds;
-    private readonly Components<ChasePlayer> chases;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<PlayerData> players;
-    private readonly BeginFrame beginFrame;
-
-    public RunAtPlayerSystem(World world)
-        : base(world)
-    {
-        runners = world.With<RunAtPlayer, MoveSpeed, LocalTransform>();
-        runs = world.Of<RunAtPlayer>();
-        speeds = world.Of<MoveSpeed>();
-        chases = world.Of<ChasePlayer>();
-        transforms = world.Of<LocalTransform>();
-        players = world.Of<PlayerData>();
-        beginFrame = world.Systems.Get<BeginFrame>();
-        Require<PlayerData>();
-        Require(runners);
-    }
+    private readonly Components<RunAtPlayer> runs = world.Of<RunAtPlayer>();
+    private readonly Components<MoveSpeed> speeds = world.Of<MoveSpeed>();
+    private readonly Components<ChasePlayer> chases = world.Of<ChasePlayer>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
+    private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = beginFrame.CreateBuffer();
         Vector2 player = players.Single().Position;
-        foreach (EntityRow runner in runners)
+        foreach (EntityRow runner in Entities)
         {
             ref RunAtPlayer run = ref runs[runner];
             run.RunCooldownTimer -= Delta;

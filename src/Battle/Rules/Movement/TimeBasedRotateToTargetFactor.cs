@@ -16,9 +16,10 @@ public struct TimeBasedRotateToTargetFactor
     public float CurrentTime;
 }
 
-public sealed class TimeBasedRotateToTargetFactorSystem(World world, BattleRandom random) : EntitySystem(world)
+public sealed class TimeBasedRotateToTargetFactorSystem(World world, BattleRandom random) : EntitySystem(
+    world,
+    world.With<TimeBasedRotateToTargetFactor, MovingTarget>().With<MoveInDirection, MoveSpeed, LocalTransform>())
 {
-    private readonly Query movers = world.With<TimeBasedRotateToTargetFactor, MovingTarget>().With<MoveInDirection, MoveSpeed, LocalTransform>();
     private readonly Components<TimeBasedRotateToTargetFactor> factors = world.Of<TimeBasedRotateToTargetFactor>();
     private readonly Components<MovingTarget> targets = world.Of<MovingTarget>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
@@ -28,7 +29,7 @@ public sealed class TimeBasedRotateToTargetFactorSystem(World world, BattleRando
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow mover in movers)
+        foreach (EntityRow mover in Entities)
         {
             ref TimeBasedRotateToTargetFactor factor = ref factors[mover];
             factor.Delay = (factor.Delay ?? rng.NextFloat(factor.MinDelay, factor.MaxDelay)) - Delta;

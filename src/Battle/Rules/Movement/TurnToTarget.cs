@@ -27,11 +27,10 @@ public struct TargetFactor
 }
 
 /// <summary>Turns what has a <see cref="TargetFactor"/> towards its target, more and more.</summary>
-public sealed class TurnToTargetSystem(World world, BattleRandom random) : EntitySystem(world)
+public sealed class TurnToTargetSystem(World world, BattleRandom random) : EntitySystem(
+    world,
+    world.With<TargetFactor, MoveInDirection, LocalTransform>().WithAny<MovingTarget, MovingTargetEntity>())
 {
-    private readonly Query movers = world.With<TargetFactor, MoveInDirection, LocalTransform>()
-        .WithAny<MovingTarget, MovingTargetEntity>();
-
     private readonly Components<TargetFactor> factors = world.Of<TargetFactor>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
@@ -41,7 +40,7 @@ public sealed class TurnToTargetSystem(World world, BattleRandom random) : Entit
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow mover in movers)
+        foreach (EntityRow mover in Entities)
         {
             ref TargetFactor factor = ref factors[mover];
             factor.Delay = (factor.Delay ?? rng.NextFloat(factor.MinDelay, factor.MaxDelay)) - Delta;
@@ -66,26 +65,14 @@ public sealed class TurnToTargetSystem(World world, BattleRandom random) : Entit
 /// <summary>Steers towards the hero: at once, or with a <see cref="TargetFactor"/> little by little.</summary>
 public struct MoveToPlayer;
 
-public sealed class ChangeToPlayerDirectionSystem : EntitySystem
+public sealed class ChangeToPlayerDirectionSystem(World world) : EntitySystem(world, needed: world.With<PlayerData>())
 {
-    private readonly Query steering;
-    private readonly Query direct;
-    private readonly Components<MovingTarget> targets;
-    private readonly Components<MoveInDirection> directions;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<PlayerData> players;
-
-    public ChangeToPlayerDirectionSystem(World world)
-        : base(world)
-    {
-        steering = world.With<MoveToPlayer, MovingTarget>();
-        direct = world.With<MoveToPlayer, MoveInDirection, LocalTransform>().Without<MovingTarget>();
-        targets = world.Of<MovingTarget>();
-        directions = world.Of<MoveInDirection>();
-        transforms = world.Of<LocalTransform>();
-        players = world.Of<PlayerData>();
-        Require<PlayerData>();
-    }
+    private readonly Query steering = world.With<MoveToPlayer, MovingTarget>();
+    private readonly Query direct = world.With<MoveToPlayer, MoveInDirection, LocalTransform>().Without<MovingTarget>();
+    private readonly Components<MovingTarget> targets = world.Of<MovingTarget>();
+    private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
 
     protected override void OnUpdate()
     {

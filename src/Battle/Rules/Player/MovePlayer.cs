@@ -40,12 +40,12 @@ public sealed class GetPlayerInputSystem(World world, ISteeringSource source) : 
 }
 
 /// <summary>Sends the hero where the thumb drags, always at full speed.</summary>
-public sealed class MovePlayerSystem(World world) : EntitySystem(world)
+public sealed class MovePlayerSystem(World world)
+    : EntitySystem(world, world.With<PlayerData, Steering, MoveSpeed>().With<LocalTransform, Velocity>())
 {
     /// <summary>Drags shorter than this, in pixels squared, are a resting thumb: the hero keeps his way.</summary>
     private const float DeadZone = 10;
 
-    private readonly Query heroes = world.With<PlayerData, Steering, MoveSpeed>().With<LocalTransform, Velocity>();
     private readonly Components<PlayerData> players = world.Of<PlayerData>();
     private readonly Components<Steering> steering = world.Of<Steering>();
     private readonly Components<MoveSpeed> speeds = world.Of<MoveSpeed>();
@@ -55,7 +55,7 @@ public sealed class MovePlayerSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow hero in heroes)
+        foreach (EntityRow hero in Entities)
         {
             ref PlayerData player = ref players[hero];
             player.Position = transforms[hero].Point;

@@ -25,9 +25,9 @@ public struct AdditionalLife
 }
 
 /// <summary>Turns the death of a hero who has another life into the beginning of his return.</summary>
-public sealed class PreventPlayerDeathSystem(World world) : EntitySystem(world)
+public sealed class PreventPlayerDeathSystem(World world)
+    : EntitySystem(world, world.With<Revive, HitPoints, Items<AdditionalLife>>())
 {
-    private readonly Query heroes = world.With<Revive, HitPoints, Items<AdditionalLife>>();
     private readonly Components<Revive> revives = world.Of<Revive>();
     private readonly Components<HitPoints> healths = world.Of<HitPoints>();
     private readonly Components<Items<AdditionalLife>> lives = world.Of<Items<AdditionalLife>>();
@@ -35,7 +35,7 @@ public sealed class PreventPlayerDeathSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow hero in heroes)
+        foreach (EntityRow hero in Entities)
         {
             ref Revive revive = ref revives[hero];
             if (!healths[hero].IsAlive && !revive.IsReviving && lives[hero].Count > 0)

@@ -15,14 +15,13 @@ public struct CurveTimer
 }
 
 /// <summary>The one clock of all curve timers.</summary>
-public sealed class AdvanceCurveTimersSystem(World world) : EntitySystem(world)
+public sealed class AdvanceCurveTimersSystem(World world) : EntitySystem(world, world.With<CurveTimer>())
 {
-    private readonly Query all = world.With<CurveTimer>();
     private readonly Components<CurveTimer> timers = world.Of<CurveTimer>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow row in all)
+        foreach (EntityRow row in Entities)
         {
             timers[row].Value += Delta;
         }

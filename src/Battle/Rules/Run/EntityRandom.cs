@@ -9,23 +9,13 @@ public struct EntityRandom
 /// <summary>In a template: each copy is given an <see cref="EntityRandom"/> when its first frame begins.</summary>
 public struct NeedEntityRandom;
 
-public sealed class CreateEntityRandomSystem : EntitySystem
+public sealed class CreateEntityRandomSystem(World world, BattleRandom random)
+    : EntitySystem(world, world.With<NeedEntityRandom>())
 {
-    private readonly BattleRandom random;
-    private readonly Query newcomers;
-
-    public CreateEntityRandomSystem(World world, BattleRandom random)
-        : base(world)
-    {
-        this.random = random;
-        newcomers = world.With<NeedEntityRandom>();
-        Require(newcomers);
-    }
-
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (EntityRow newcomer in newcomers)
+        foreach (EntityRow newcomer in Entities)
         {
             commands.Add(newcomer, new EntityRandom { Value = random.Next() });
             commands.Remove<NeedEntityRandom>(newcomer);

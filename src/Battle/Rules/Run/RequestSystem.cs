@@ -1,13 +1,13 @@
 namespace Brightloom.Vantra.Battle.Rules.Run;
 
 /// <summary>
-/// Work done on request: it runs once, at its place in the frame, also while the game is paused. If what it requires
+/// Work done on request: it runs once, at its place in the frame, also while the game is paused. If what it needs
 /// doesn't exist yet, it waits.
 /// </summary>
 public abstract class OneShotSystem : EntitySystem
 {
-    protected OneShotSystem(World world)
-        : base(world) => Enabled = false;
+    protected OneShotSystem(World world, Query? needed = null)
+        : base(world, needed: needed) => Enabled = false;
 
     /// <summary>Several calls before the run give one run.</summary>
     public void Activate()
@@ -30,7 +30,7 @@ public abstract class OneShotSystem : EntitySystem
 }
 
 /// <summary>A one-shot system that is told what to do. All requests made since its last run count, in their order.</summary>
-public abstract class RequestSystem<T>(World world) : OneShotSystem(world)
+public abstract class RequestSystem<T>(World world, Query? needed = null) : OneShotSystem(world, needed)
 {
     private readonly Queue<T> requests = [];
 

@@ -1,26 +1,14 @@
 namespace Brightloom.Vantra.Battle.Rules.Stats;
 
 /// <summary>Changes one of the hero's values. What comes before there is a hero waits for him.</summary>
-public sealed class SetModifierSystem : RequestSystem<StatChange>
+public sealed class SetModifierSystem(World world, StatModifiers modifiers)
+    : RequestSystem<StatChange>(world, needed: world.With<PlayerTag>())
 {
-    private readonly StatModifiers modifiers;
-    private readonly Components<PlayerTag> players;
-    private readonly Components<HitPoints> healths;
-    private readonly Components<PlayerAttackReference> attacks;
-    private readonly Components<CollectDropField> collecting;
-    private readonly Components<MoveSpeed> speeds;
-
-    public SetModifierSystem(World world, StatModifiers modifiers)
-        : base(world)
-    {
-        this.modifiers = modifiers;
-        players = world.Of<PlayerTag>();
-        healths = world.Of<HitPoints>();
-        attacks = world.Of<PlayerAttackReference>();
-        collecting = world.Of<CollectDropField>();
-        speeds = world.Of<MoveSpeed>();
-        Require<PlayerTag>();
-    }
+    private readonly Components<PlayerTag> players = world.Of<PlayerTag>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+    private readonly Components<PlayerAttackReference> attacks = world.Of<PlayerAttackReference>();
+    private readonly Components<CollectDropField> collecting = world.Of<CollectDropField>();
+    private readonly Components<MoveSpeed> speeds = world.Of<MoveSpeed>();
 
     protected override void Fulfil(in StatChange change)
     {
@@ -70,30 +58,19 @@ public struct SetModifierOnce
     public bool IsWeapon;
 }
 
-public sealed class SetModifierOnceSystem : EntitySystem
+public sealed class SetModifierOnceSystem(World world) : EntitySystem(world, world.With<SetModifierOnce>())
 {
     /// <summary>All of them speak as one source, so that the next level of a skill replaces the one before.</summary>
     public const string Changer = "Once";
 
-    private readonly Query requests;
-    private readonly Components<SetModifierOnce> modifiers;
-    private readonly SetModifierSystem setModifier;
-    private readonly EndSimulation endSimulation;
-
-    public SetModifierOnceSystem(World world)
-        : base(world)
-    {
-        requests = world.With<SetModifierOnce>();
-        modifiers = world.Of<SetModifierOnce>();
-        setModifier = world.Systems.Get<SetModifierSystem>();
-        endSimulation = world.Systems.Get<EndSimulation>();
-        Require(requests);
-    }
+    private readonly Components<SetModifierOnce> modifiers = world.Of<SetModifierOnce>();
+    private readonly SetModifierSystem setModifier = world.Systems.Get<SetModifierSystem>();
+    private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
-        foreach (EntityRow row in requests)
+        foreach (EntityRow row in Entities)
         {
             SetModifierOnce request = modifiers[row];
             setModifier.Request(new StatChange(request.Type, request.Modifier, Changer, IsWeapon: request.IsWeapon));

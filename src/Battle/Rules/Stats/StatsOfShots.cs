@@ -74,16 +74,16 @@ public struct GrowsWithSkillRange
     public float InitialScale;
 }
 
-public sealed class GrowWithSkillRangeSystem(World world, StatModifiers modifiers) : EntitySystem(world)
+public sealed class GrowWithSkillRangeSystem(World world, StatModifiers modifiers)
+    : EntitySystem(world, world.With<GrowsWithSkillRange, LocalTransform>())
 {
-    private readonly Query growing = world.With<GrowsWithSkillRange, LocalTransform>();
     private readonly Components<GrowsWithSkillRange> sizes = world.Of<GrowsWithSkillRange>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
 
     protected override void OnUpdate()
     {
         float factor = 1 + modifiers.Get(ModifierType.SkillRange);
-        foreach (EntityRow row in growing)
+        foreach (EntityRow row in Entities)
         {
             transforms[row].Scale = sizes[row].InitialScale * factor;
         }

@@ -41,33 +41,21 @@ public sealed class SafeArea
     public Vector2 Size { get; set; } = new(26, 38);
 }
 
-public sealed class RespawnSystem : EntitySystem
+public sealed class RespawnSystem(World world, SafeArea safeArea) : EntitySystem(
+    world,
+    world.With<Respawn, EnemyTag, LocalTransform>().Without<BossTag, DestroyEntityTag>(),
+    needed: world.With<PlayerData>())
 {
-    private readonly SafeArea safeArea;
-    private readonly Query enemies;
-    private readonly Components<Respawn> respawns;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<PlayerData> players;
-    private readonly Components<StageBoundariesData> boundaries;
-    private readonly EndSimulation endSimulation;
-
-    public RespawnSystem(World world, SafeArea safeArea)
-        : base(world)
-    {
-        this.safeArea = safeArea;
-        enemies = world.With<Respawn, EnemyTag, LocalTransform>().Without<BossTag, DestroyEntityTag>();
-        respawns = world.Of<Respawn>();
-        transforms = world.Of<LocalTransform>();
-        players = world.Of<PlayerData>();
-        boundaries = world.Of<StageBoundariesData>();
-        endSimulation = world.Systems.Get<EndSimulation>();
-        Require<PlayerData>();
-    }
+    private readonly Components<Respawn> respawns = world.Of<Respawn>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
+    private readonly Components<StageBoundariesData> boundaries = world.Of<StageBoundariesData>();
+    private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void OnUpdate()
     {
         Vector2 player = players.Single().Position;
-        foreach (EntityRow enemy in enemies)
+        foreach (EntityRow enemy in Entities)
         {
             ref Respawn respawn = ref respawns[enemy];
             respawn.Timer -= Delta;

@@ -42,47 +42,27 @@ public struct MarkerPosition
     public Vector2 Value;
 }
 
-public sealed class SummonEnemySystem : EntitySystem
+public sealed class SummonEnemySystem(World world, IEnemyBasicParametersProvider values, ISummonOverridesProvider overrides)
+    : EntitySystem(world, world.With<SummonEnemy, Items<MarkerPosition>>().With<WorldTransform, EntityRandom>())
 {
     private const int Tries = 25;
 
     /// <summary>Summoners whom nobody beats would fill the arena; they wait while so many summons are alive.</summary>
     private const int MostAlive = 100;
 
-    private readonly IEnemyBasicParametersProvider values;
-    private readonly ISummonOverridesProvider overrides;
-    private readonly Query summoners;
-    private readonly Query alive;
-    private readonly Components<SummonEnemy> weapons;
-    private readonly Components<Items<MarkerPosition>> markers;
-    private readonly Components<WorldTransform> places;
-    private readonly Components<EntityRandom> randoms;
-    private readonly Components<WaveId> waves;
-    private readonly Components<StageBoundariesData> stages;
-    private readonly Components<BoundariesBounce> arenas;
-    private readonly BeginFrame beginFrame;
-
-    public SummonEnemySystem(World world, IEnemyBasicParametersProvider values, ISummonOverridesProvider overrides)
-        : base(world)
-    {
-        this.values = values;
-        this.overrides = overrides;
-        summoners = world.With<SummonEnemy, Items<MarkerPosition>>().With<WorldTransform, EntityRandom>();
-        alive = world.With<SummonTag, EnemyTag>();
-        weapons = world.Of<SummonEnemy>();
-        markers = world.Of<Items<MarkerPosition>>();
-        places = world.Of<WorldTransform>();
-        randoms = world.Of<EntityRandom>();
-        waves = world.Of<WaveId>();
-        stages = world.Of<StageBoundariesData>();
-        arenas = world.Of<BoundariesBounce>();
-        beginFrame = world.Systems.Get<BeginFrame>();
-        Require(summoners);
-    }
+    private readonly Query alive = world.With<SummonTag, EnemyTag>();
+    private readonly Components<SummonEnemy> weapons = world.Of<SummonEnemy>();
+    private readonly Components<Items<MarkerPosition>> markers = world.Of<Items<MarkerPosition>>();
+    private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
+    private readonly Components<EntityRandom> randoms = world.Of<EntityRandom>();
+    private readonly Components<WaveId> waves = world.Of<WaveId>();
+    private readonly Components<StageBoundariesData> stages = world.Of<StageBoundariesData>();
+    private readonly Components<BoundariesBounce> arenas = world.Of<BoundariesBounce>();
+    private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow weapon in summoners)
+        foreach (EntityRow weapon in Entities)
         {
             ref SummonEnemy summon = ref weapons[weapon];
             summon.TimeBeforeNextCooldown -= Delta;

@@ -18,28 +18,15 @@ public struct AdjustDamageToHealing
 }
 
 /// <summary>Brings the damage of shots up to the hero's stats before anything is touched in this frame.</summary>
-public sealed class AdjustDamageSystem : EntitySystem
+public sealed class AdjustDamageSystem(World world) : EntitySystem(world, needed: world.With<PlayerAttackReference>())
 {
-    private readonly Query byAttack;
-    private readonly Query byHealing;
-    private readonly Components<DamageAmount> damages;
-    private readonly Components<AdjustDamage> attacks;
-    private readonly Components<AdjustDamageToHealing> healings;
-    private readonly Components<PlayerAttackReference> heroes;
-    private readonly Components<HitPoints> healths;
-
-    public AdjustDamageSystem(World world)
-        : base(world)
-    {
-        byAttack = world.With<AdjustDamage, DamageAmount>();
-        byHealing = world.With<AdjustDamageToHealing, DamageAmount>();
-        damages = world.Of<DamageAmount>();
-        attacks = world.Of<AdjustDamage>();
-        healings = world.Of<AdjustDamageToHealing>();
-        heroes = world.Of<PlayerAttackReference>();
-        healths = world.Of<HitPoints>();
-        Require<PlayerAttackReference>();
-    }
+    private readonly Query byAttack = world.With<AdjustDamage, DamageAmount>();
+    private readonly Query byHealing = world.With<AdjustDamageToHealing, DamageAmount>();
+    private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
+    private readonly Components<AdjustDamage> attacks = world.Of<AdjustDamage>();
+    private readonly Components<AdjustDamageToHealing> healings = world.Of<AdjustDamageToHealing>();
+    private readonly Components<PlayerAttackReference> heroes = world.Of<PlayerAttackReference>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
 
     protected override void OnUpdate()
     {

@@ -60,51 +60,30 @@ public enum AimKind
 }
 
 /// <summary>Finds a <see cref="Target"/> for every weapon in the way its <see cref="Aim"/> says.</summary>
-public sealed class AimSystem : EntitySystem
+public sealed class AimSystem(World world, StatModifiers modifiers) : EntitySystem(
+    world,
+    world.With<Aim, Target, Weapon>().With<ShotTimer, Muzzle>()
+        .With<WorldTransform, TeamMarker, EntityRandom>().Without<DestroyEntityTag>(),
+    needed: world.With<PlayerData>())
 {
-    private readonly Query aiming;
-    private readonly Query following;
-    private readonly EnemySearch enemies;
-    private readonly StatModifiers modifiers;
-    private readonly Components<Aim> aims;
-    private readonly Components<Target> targets;
-    private readonly Components<Weapon> weapons;
-    private readonly Components<ShotTimer> timers;
-    private readonly Components<Muzzle> muzzles;
-    private readonly Components<WorldTransform> places;
-    private readonly Components<TeamMarker> teams;
-    private readonly Components<EntityRandom> randoms;
-    private readonly Components<PushInDirection> rushes;
-    private readonly Components<SyncTarget> leaders;
-    private readonly Components<PlayerData> players;
-
-    public AimSystem(World world, StatModifiers modifiers)
-        : base(world)
-    {
-        this.modifiers = modifiers;
-        aiming = world.With<Aim, Target, Weapon>().With<ShotTimer, Muzzle>().With<WorldTransform, TeamMarker, EntityRandom>()
-            .Without<DestroyEntityTag>();
-        following = world.With<SyncTarget, Target>();
-        enemies = new EnemySearch(world);
-        aims = world.Of<Aim>();
-        targets = world.Of<Target>();
-        weapons = world.Of<Weapon>();
-        timers = world.Of<ShotTimer>();
-        muzzles = world.Of<Muzzle>();
-        places = world.Of<WorldTransform>();
-        teams = world.Of<TeamMarker>();
-        randoms = world.Of<EntityRandom>();
-        rushes = world.Of<PushInDirection>();
-        leaders = world.Of<SyncTarget>();
-        players = world.Of<PlayerData>();
-        Require<PlayerData>();
-        Require(aiming);
-    }
+    private readonly Query following = world.With<SyncTarget, Target>();
+    private readonly EnemySearch enemies = new(world);
+    private readonly Components<Aim> aims = world.Of<Aim>();
+    private readonly Components<Target> targets = world.Of<Target>();
+    private readonly Components<Weapon> weapons = world.Of<Weapon>();
+    private readonly Components<ShotTimer> timers = world.Of<ShotTimer>();
+    private readonly Components<Muzzle> muzzles = world.Of<Muzzle>();
+    private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
+    private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
+    private readonly Components<EntityRandom> randoms = world.Of<EntityRandom>();
+    private readonly Components<PushInDirection> rushes = world.Of<PushInDirection>();
+    private readonly Components<SyncTarget> leaders = world.Of<SyncTarget>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
 
     protected override void OnUpdate()
     {
         enemies.Refresh();
-        foreach (EntityRow weapon in aiming)
+        foreach (EntityRow weapon in Entities)
         {
             Choose(weapon, ref targets[weapon], ref aims[weapon]);
         }

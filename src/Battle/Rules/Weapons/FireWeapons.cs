@@ -1,53 +1,32 @@
 namespace Brightloom.Vantra.Battle.Rules.Weapons;
 
 /// <summary>Lets every weapon whose time has come shoot at its <see cref="Target"/>. The shots appear in the next frame.</summary>
-public sealed class FireWeaponsSystem : EntitySystem
+public sealed class FireWeaponsSystem(World world, StatModifiers modifiers) : EntitySystem(
+    world,
+    world.With<Weapon, ShotTimer, Muzzle>().With<Items<Projectile>, Target>()
+        .With<WorldTransform, TeamMarker, EntityRandom>().Without<DestroyEntityTag>(),
+    needed: world.With<PlayerData>())
 {
-    private readonly Query ready;
-    private readonly ShotLauncher launcher;
-    private readonly StatModifiers modifiers;
-    private readonly Components<Weapon> weapons;
-    private readonly Components<ShotTimer> timers;
-    private readonly Components<Muzzle> muzzles;
-    private readonly Components<Items<Projectile>> projectiles;
-    private readonly Components<Items<SpawnOnCooldown>> spawns;
-    private readonly Components<Target> targets;
-    private readonly Components<WorldTransform> places;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<TeamMarker> teams;
-    private readonly Components<EntityRandom> randoms;
-    private readonly Components<PlayerData> players;
-    private readonly Components<Revive> revives;
-    private readonly BeginFrame beginFrame;
-
-    public FireWeaponsSystem(World world, StatModifiers modifiers)
-        : base(world)
-    {
-        this.modifiers = modifiers;
-        ready = world.With<Weapon, ShotTimer, Muzzle>().With<Items<Projectile>, Target>().With<WorldTransform, TeamMarker, EntityRandom>()
-            .Without<DestroyEntityTag>();
-        launcher = new ShotLauncher(world);
-        weapons = world.Of<Weapon>();
-        timers = world.Of<ShotTimer>();
-        muzzles = world.Of<Muzzle>();
-        projectiles = world.Of<Items<Projectile>>();
-        spawns = world.Of<Items<SpawnOnCooldown>>();
-        targets = world.Of<Target>();
-        places = world.Of<WorldTransform>();
-        transforms = world.Of<LocalTransform>();
-        teams = world.Of<TeamMarker>();
-        randoms = world.Of<EntityRandom>();
-        players = world.Of<PlayerData>();
-        revives = world.Of<Revive>();
-        beginFrame = world.Systems.Get<BeginFrame>();
-        Require<PlayerData>();
-    }
+    private readonly ShotLauncher launcher = new(world);
+    private readonly Components<Weapon> weapons = world.Of<Weapon>();
+    private readonly Components<ShotTimer> timers = world.Of<ShotTimer>();
+    private readonly Components<Muzzle> muzzles = world.Of<Muzzle>();
+    private readonly Components<Items<Projectile>> projectiles = world.Of<Items<Projectile>>();
+    private readonly Components<Items<SpawnOnCooldown>> spawns = world.Of<Items<SpawnOnCooldown>>();
+    private readonly Components<Target> targets = world.Of<Target>();
+    private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
+    private readonly Components<EntityRandom> randoms = world.Of<EntityRandom>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
+    private readonly Components<Revive> revives = world.Of<Revive>();
+    private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = beginFrame.CreateBuffer();
         bool isReviving = revives.TryGet(players.Only(), out Revive revive) && revive.IsReviving;
-        foreach (EntityRow weapon in ready)
+        foreach (EntityRow weapon in Entities)
         {
             bool isHeros = teams[weapon].TeamId == TeamId.Player;
             if (isHeros && isReviving)

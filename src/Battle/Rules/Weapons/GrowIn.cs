@@ -12,16 +12,15 @@ public struct GrowIn
     public float? Scale;
 }
 
-public sealed class GrowInSystem(World world) : EntitySystem(world)
+public sealed class GrowInSystem(World world) : EntitySystem(world, world.With<GrowIn, LocalTransform>())
 {
-    private readonly Query growing = world.With<GrowIn, LocalTransform>();
     private readonly Components<GrowIn> growths = world.Of<GrowIn>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow shot in growing)
+        foreach (EntityRow shot in Entities)
         {
             ref GrowIn growth = ref growths[shot];
             float scale = growth.Scale ??= transforms[shot].Scale;

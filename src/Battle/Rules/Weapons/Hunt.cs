@@ -22,7 +22,8 @@ public struct Hunt
     public float SquaredDistance;
 }
 
-public sealed class HuntSystem : EntitySystem
+public sealed class HuntSystem(World world, BattleRandom random)
+    : EntitySystem(world, world.With<Hunt, MoveInDirection, LocalTransform>(), needed: world.With<PlayerData>())
 {
     /// <summary>Seconds that it keeps to one prey at least and at most: it can't reach what lies within its own circle.</summary>
     private const float LeastAge = 0.5f, MostAge = 1.5f;
@@ -33,32 +34,17 @@ public sealed class HuntSystem : EntitySystem
     /// <summary>Radians by which the direction may miss the prey, so that a rounding error doesn't cost a full turn.</summary>
     private const float Exact = 0.002f;
 
-    private readonly Query hunters;
-    private readonly EnemySearch enemies;
-    private readonly Components<Hunt> hunts;
-    private readonly Components<MoveInDirection> directions;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<PlayerData> players;
-    private Rng rng;
-
-    public HuntSystem(World world, BattleRandom random)
-        : base(world)
-    {
-        rng = random.Next();
-        hunters = world.With<Hunt, MoveInDirection, LocalTransform>();
-        enemies = new EnemySearch(world);
-        hunts = world.Of<Hunt>();
-        directions = world.Of<MoveInDirection>();
-        transforms = world.Of<LocalTransform>();
-        players = world.Of<PlayerData>();
-        Require<PlayerData>();
-        Require(hunters);
-    }
+    private readonly EnemySearch enemies = new(world);
+    private readonly Components<Hunt> hunts = world.Of<Hunt>();
+    private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
+    private Rng rng = random.Next();
 
     protected override void OnUpdate()
     {
         Vector2 hero = players.Single().Position;
-        foreach (EntityRow hunter in hunters)
+        foreach (EntityRow hunter in Entities)
         {
             ref Hunt hunt = ref hunts[hunter];
             Vector2 place = transforms[hunter].Point;

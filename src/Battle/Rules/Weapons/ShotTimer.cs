@@ -65,15 +65,15 @@ public struct ShotTimer
 /// <summary>When this shot ends, its weapon may fire again at once.</summary>
 public struct ResetTimerOnDestroy;
 
-public sealed class ResetTimerOnDestroySystem(World world) : EntitySystem(world)
+public sealed class ResetTimerOnDestroySystem(World world)
+    : EntitySystem(world, world.With<ResetTimerOnDestroy, DestroyEntityTag, LaunchedFromWeapon>())
 {
-    private readonly Query ending = world.With<ResetTimerOnDestroy, DestroyEntityTag, LaunchedFromWeapon>();
     private readonly Components<LaunchedFromWeapon> launched = world.Of<LaunchedFromWeapon>();
     private readonly Components<ShotTimer> timers = world.Of<ShotTimer>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow shot in ending)
+        foreach (EntityRow shot in Entities)
         {
             if (timers.Has(launched[shot].Value))
             {

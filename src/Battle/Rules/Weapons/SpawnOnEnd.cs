@@ -13,9 +13,9 @@ public struct SpawnOnEnd
 }
 
 /// <summary>Lets what a shot leaves behind appear in the next frame. It belongs to the same side and the same weapon.</summary>
-public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, BattleRandom random) : EntitySystem(world)
+public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, BattleRandom random)
+    : EntitySystem(world, world.With<Items<SpawnOnEnd>, DestroyEntityTag>().With<LocalTransform, TeamMarker>())
 {
-    private readonly Query ending = world.With<Items<SpawnOnEnd>, DestroyEntityTag>().With<LocalTransform, TeamMarker>();
     private readonly Components<Items<SpawnOnEnd>> spawns = world.Of<Items<SpawnOnEnd>>();
     private readonly Components<DestroyEntityTag> tags = world.Of<DestroyEntityTag>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
@@ -29,7 +29,7 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
     protected override void OnUpdate()
     {
         CommandBuffer commands = beginFrame.CreateBuffer();
-        foreach (EntityRow shot in ending)
+        foreach (EntityRow shot in Entities)
         {
             // Whoever is taken away with the stage or the skill leaves nothing.
             if (tags[shot].SkipAnimation)

@@ -41,9 +41,9 @@ public enum AnimationState
 }
 
 /// <summary>Shows the hero standing, running or beaten, and lets him look where he goes.</summary>
-public sealed class MovePlayerAnimationSystem(World world) : EntitySystem(world)
+public sealed class MovePlayerAnimationSystem(World world)
+    : EntitySystem(world, world.With<PlayerData, Steering, HitPoints>().With<Appearance, AnimationStates, FrameAnimation>())
 {
-    private readonly Query heroes = world.With<PlayerData, Steering, HitPoints>().With<Appearance, AnimationStates, FrameAnimation>();
     private readonly Components<PlayerData> players = world.Of<PlayerData>();
     private readonly Components<Steering> steering = world.Of<Steering>();
     private readonly Components<HitPoints> healths = world.Of<HitPoints>();
@@ -53,7 +53,7 @@ public sealed class MovePlayerAnimationSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow hero in heroes)
+        foreach (EntityRow hero in Entities)
         {
             // Almost straight up or down a trembling thumb mustn't turn him back and forth.
             float side = players[hero].Orientation.Direction().X;

@@ -94,15 +94,14 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
 }
 
 /// <summary>Who is about to rush at the hero crouches first, so that the player can step aside.</summary>
-public sealed class WarnBeforeRushSystem(World world) : EntitySystem(world)
+public sealed class WarnBeforeRushSystem(World world) : EntitySystem(world, world.With<RunAtPlayer, BodyLanguage>())
 {
-    private readonly Query runners = world.With<RunAtPlayer, BodyLanguage>();
     private readonly Components<RunAtPlayer> runs = world.Of<RunAtPlayer>();
     private readonly Components<BodyLanguage> bodies = world.Of<BodyLanguage>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow runner in runners)
+        foreach (EntityRow runner in Entities)
         {
             ref RunAtPlayer run = ref runs[runner];
             bool isPreparing = run is { RunCooldownTimer: <= 0, PrepareToRunDurationTime: > 0 };
@@ -112,15 +111,14 @@ public sealed class WarnBeforeRushSystem(World world) : EntitySystem(world)
 }
 
 /// <summary>Who calls others strains itself meanwhile, so that the player sees whom to beat.</summary>
-public sealed class WarnBeforeSummonsSystem(World world) : EntitySystem(world)
+public sealed class WarnBeforeSummonsSystem(World world) : EntitySystem(world, world.With<SummonEnemy>())
 {
-    private readonly Query summoners = world.With<SummonEnemy>();
     private readonly Components<SummonEnemy> weapons = world.Of<SummonEnemy>();
     private readonly Components<BodyLanguage> bodies = world.Of<BodyLanguage>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow weapon in summoners)
+        foreach (EntityRow weapon in Entities)
         {
             SummonEnemy summon = weapons[weapon];
             Entity owner = World.ParentOf(weapon);

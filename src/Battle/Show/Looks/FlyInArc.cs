@@ -7,12 +7,12 @@ public struct FlyInArc
     public float Length;
 }
 
-public sealed class FlyInArcSystem(World world) : EntitySystem(world)
+public sealed class FlyInArcSystem(World world)
+    : EntitySystem(world, world.With<FlyInArc, MovingTarget>().With<Appearance, LocalTransform>())
 {
     /// <summary>Of the arc, as a share of the way.</summary>
     private const float Height = 0.4f;
 
-    private readonly Query flying = world.With<FlyInArc, MovingTarget>().With<Appearance, LocalTransform>();
     private readonly Components<FlyInArc> arcs = world.Of<FlyInArc>();
     private readonly Components<MovingTarget> targets = world.Of<MovingTarget>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
@@ -20,7 +20,7 @@ public sealed class FlyInArcSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow row in flying)
+        foreach (EntityRow row in Entities)
         {
             ref float length = ref arcs[row].Length;
             float left = Vector2.Distance(transforms[row].Point, targets[row].Position);

@@ -22,9 +22,8 @@ public struct FrameAnimation
     public bool BeginsAnywhere;
 }
 
-public sealed class FrameAnimationSystem(World world) : EntitySystem(world)
+public sealed class FrameAnimationSystem(World world) : EntitySystem(world, world.With<FrameAnimation, Appearance>())
 {
-    private readonly Query animated = world.With<FrameAnimation, Appearance>();
     private readonly Components<FrameAnimation> animations = world.Of<FrameAnimation>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
 
@@ -33,7 +32,7 @@ public sealed class FrameAnimationSystem(World world) : EntitySystem(world)
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow row in animated)
+        foreach (EntityRow row in Entities)
         {
             ref FrameAnimation animation = ref animations[row];
             float length = animation.Count * animation.Period;

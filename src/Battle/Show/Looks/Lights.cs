@@ -32,22 +32,12 @@ public static class Lights
 }
 
 /// <summary>Celebrates a new level around the hero; the stage activates it.</summary>
-public sealed class ShowLevelUpSystem : OneShotSystem
+public sealed class ShowLevelUpSystem(World world, Particles particles, IPictures pictures)
+    : OneShotSystem(world, needed: world.With<PlayerData>())
 {
-    private readonly Particles particles;
-    private readonly Template light;
-    private readonly BurstStyle sparks;
-    private readonly Components<PlayerData> players;
-
-    public ShowLevelUpSystem(World world, Particles particles, IPictures pictures)
-        : base(world)
-    {
-        this.particles = particles;
-        light = Lights.Spreading(pictures).With<MoveWithPlayerTag>();
-        sparks = Lights.Sparks(pictures);
-        players = world.Of<PlayerData>();
-        Require<PlayerData>();
-    }
+    private readonly Template light = Lights.Spreading(pictures).With<MoveWithPlayerTag>();
+    private readonly BurstStyle sparks = Lights.Sparks(pictures);
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
 
     protected override void Run()
     {
@@ -57,7 +47,8 @@ public sealed class ShowLevelUpSystem : OneShotSystem
 }
 
 /// <summary>Shows a fallen hero on the ground while light gathers around him, and lets him jump up again.</summary>
-public sealed class ShowRevivalSystem(World world, Particles particles, IPictures pictures) : EntitySystem(world)
+public sealed class ShowRevivalSystem(World world, Particles particles, IPictures pictures)
+    : EntitySystem(world, world.With<PlayerTag, Revive, Appearance>().With<LocalTransform, BodyLanguage>())
 {
     private static readonly Color Glow = Color.Hex("#FFE9A8A0");
     private const float InFront = 32;
@@ -66,7 +57,6 @@ public sealed class ShowRevivalSystem(World world, Particles particles, IPicture
     private readonly Template gathering = Lights.Gathering(pictures);
     private readonly Template spreading = Lights.Spreading(pictures);
     private readonly BurstStyle sparks = Lights.Sparks(pictures);
-    private readonly Query heroes = world.With<PlayerTag, Revive, Appearance>().With<LocalTransform, BodyLanguage>();
     private readonly Components<Revive> revives = world.Of<Revive>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
     private readonly Components<BodyLanguage> bodies = world.Of<BodyLanguage>();
@@ -76,7 +66,7 @@ public sealed class ShowRevivalSystem(World world, Particles particles, IPicture
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (EntityRow hero in heroes)
+        foreach (EntityRow hero in Entities)
         {
             Vector2 place = transforms[hero].Point;
             bool wasDown = isDown;

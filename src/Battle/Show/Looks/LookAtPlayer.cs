@@ -3,30 +3,20 @@ namespace Brightloom.Vantra.Battle.Show.Looks;
 /// <summary>Turns its picture towards the hero.</summary>
 public struct LookAtPlayerTag;
 
-public sealed class LookAtPlayerSystem : EntitySystem
+public sealed class LookAtPlayerSystem(World world)
+    : EntitySystem(world, world.With<LookAtPlayerTag, LocalTransform, Appearance>(), needed: world.With<PlayerData>())
 {
     /// <summary>Straight above or below the hero nobody turns back and forth.</summary>
     private const float DeadBand = 0.05f;
 
-    private readonly Query watchers;
-    private readonly Components<LocalTransform> transforms;
-    private readonly Components<Appearance> looks;
-    private readonly Components<PlayerData> players;
-
-    public LookAtPlayerSystem(World world)
-        : base(world)
-    {
-        watchers = world.With<LookAtPlayerTag, LocalTransform, Appearance>();
-        transforms = world.Of<LocalTransform>();
-        looks = world.Of<Appearance>();
-        players = world.Of<PlayerData>();
-        Require<PlayerData>();
-    }
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<Appearance> looks = world.Of<Appearance>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
 
     protected override void OnUpdate()
     {
         float player = players.Single().Position.X;
-        foreach (EntityRow watcher in watchers)
+        foreach (EntityRow watcher in Entities)
         {
             float distance = player - transforms[watcher].Position.X;
             if (Math.Abs(distance) > DeadBand)
@@ -40,25 +30,16 @@ public sealed class LookAtPlayerSystem : EntitySystem
 /// <summary>Looks to the side to which the hero looks.</summary>
 public struct FlipWithPlayerTag;
 
-public sealed class FlipWithPlayerSystem : EntitySystem
+public sealed class FlipWithPlayerSystem(World world)
+    : EntitySystem(world, world.With<FlipWithPlayerTag, Appearance>(), needed: world.With<PlayerTag>())
 {
-    private readonly Query companions;
-    private readonly Components<Appearance> looks;
-    private readonly Components<PlayerTag> players;
-
-    public FlipWithPlayerSystem(World world)
-        : base(world)
-    {
-        companions = world.With<FlipWithPlayerTag, Appearance>();
-        looks = world.Of<Appearance>();
-        players = world.Of<PlayerTag>();
-        Require<PlayerTag>();
-    }
+    private readonly Components<Appearance> looks = world.Of<Appearance>();
+    private readonly Components<PlayerTag> players = world.Of<PlayerTag>();
 
     protected override void OnUpdate()
     {
         bool isMirrored = looks[players.Only()].IsMirrored;
-        foreach (EntityRow companion in companions)
+        foreach (EntityRow companion in Entities)
         {
             looks[companion].IsMirrored = isMirrored;
         }
@@ -68,25 +49,16 @@ public sealed class FlipWithPlayerSystem : EntitySystem
 /// <summary>Is seen only while the hero moves.</summary>
 public struct DisableRenderingOnStopMoving;
 
-public sealed class DisableRenderingOnStopMovingSystem : EntitySystem
+public sealed class DisableRenderingOnStopMovingSystem(World world)
+    : EntitySystem(world, world.With<DisableRenderingOnStopMoving, Appearance>(), needed: world.With<PlayerData>())
 {
-    private readonly Query seen;
-    private readonly Components<Appearance> looks;
-    private readonly Components<PlayerData> players;
-
-    public DisableRenderingOnStopMovingSystem(World world)
-        : base(world)
-    {
-        seen = world.With<DisableRenderingOnStopMoving, Appearance>();
-        looks = world.Of<Appearance>();
-        players = world.Of<PlayerData>();
-        Require<PlayerData>();
-    }
+    private readonly Components<Appearance> looks = world.Of<Appearance>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
 
     protected override void OnUpdate()
     {
         bool isHidden = !players.Single().MovedInThisFrame;
-        foreach (EntityRow row in seen)
+        foreach (EntityRow row in Entities)
         {
             looks[row].IsHidden = isHidden;
         }

@@ -27,16 +27,15 @@ public struct LookChange(float seconds)
     public bool EndsEntity;
 }
 
-public sealed class LookChangeSystem(World world) : EntitySystem(world)
+public sealed class LookChangeSystem(World world) : EntitySystem(world, world.With<LookChange, Appearance>())
 {
-    private readonly Query changing = world.With<LookChange, Appearance>();
     private readonly Components<LookChange> changes = world.Of<LookChange>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
     private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow row in changing)
+        foreach (EntityRow row in Entities)
         {
             ref LookChange change = ref changes[row];
             float share = change.Seconds > 0 ? Math.Clamp((change.Elapsed - change.Delay) / change.Seconds, 0, 1) : 1;
@@ -60,17 +59,17 @@ public sealed class LookChangeSystem(World world) : EntitySystem(world)
 /// <summary>In the last moment of its lifetime it becomes smaller and smaller, so that nothing disappears with a jerk.</summary>
 public struct ShrinksAtEnd;
 
-public sealed class ShrinkAtEndSystem(World world) : EntitySystem(world)
+public sealed class ShrinkAtEndSystem(World world)
+    : EntitySystem(world, world.With<ShrinksAtEnd, EntityLifetime, Appearance>())
 {
     private const float Seconds = 0.2f;
 
-    private readonly Query mortals = world.With<ShrinksAtEnd, EntityLifetime, Appearance>();
     private readonly Components<EntityLifetime> lifetimes = world.Of<EntityLifetime>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow mortal in mortals)
+        foreach (EntityRow mortal in Entities)
         {
             float left = lifetimes[mortal].Value;
             if (left < Seconds)

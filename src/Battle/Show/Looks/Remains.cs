@@ -26,7 +26,8 @@ public struct DeathBurst
 }
 
 /// <summary>Lets the beaten unravel: their picture stays for a moment, and threads fly.</summary>
-public sealed class LeaveRemainsSystem(World world, Particles particles) : EntitySystem(world)
+public sealed class LeaveRemainsSystem(World world, Particles particles)
+    : EntitySystem(world, world.With<DeathBurst, DestroyEntityTag, Appearance>().With<LocalTransform, WorldTransform>())
 {
     private const float SecondsPerSize = 0.2f;
     private const float MostDrift = 5;
@@ -34,7 +35,6 @@ public sealed class LeaveRemainsSystem(World world, Particles particles) : Entit
     // When a whole crowd falls at once, more would hide those who still stand.
     private const int MostThreads = 90;
 
-    private readonly Query dying = world.With<DeathBurst, DestroyEntityTag, Appearance>().With<LocalTransform, WorldTransform>();
     private readonly Components<DeathBurst> bursts = world.Of<DeathBurst>();
     private readonly Components<DestroyEntityTag> tags = world.Of<DestroyEntityTag>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
@@ -45,7 +45,7 @@ public sealed class LeaveRemainsSystem(World world, Particles particles) : Entit
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (EntityRow row in dying)
+        foreach (EntityRow row in Entities)
         {
             if (tags[row].SkipAnimation)
             {
@@ -76,12 +76,11 @@ public sealed class LeaveRemainsSystem(World world, Particles particles) : Entit
 }
 
 /// <summary>Lets <see cref="Remains"/> swell for a blink and collapse.</summary>
-public sealed class UnravelSystem(World world) : EntitySystem(world)
+public sealed class UnravelSystem(World world) : EntitySystem(world, world.With<Remains, Appearance, LocalTransform>())
 {
     private static readonly Curve Width = Curve.Through((0, 1), (0.25f, 1.28f), (1, 0.5f));
     private static readonly Curve Height = Curve.Through((0, 1), (0.25f, 0.8f), (0.5f, 0.7f), (1, 0.05f));
 
-    private readonly Query all = world.With<Remains, Appearance, LocalTransform>();
     private readonly Components<Remains> remains = world.Of<Remains>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
@@ -89,7 +88,7 @@ public sealed class UnravelSystem(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (EntityRow row in all)
+        foreach (EntityRow row in Entities)
         {
             ref Remains body = ref remains[row];
             body.Age += Delta;

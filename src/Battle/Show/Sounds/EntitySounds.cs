@@ -17,16 +17,16 @@ public struct EntitySounds
     internal bool HasBounced;
 }
 
-public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds) : EntitySystem(world)
+public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds)
+    : EntitySystem(world, world.With<EntitySounds, LocalTransform>())
 {
-    private readonly Query sounding = world.With<EntitySounds, LocalTransform>();
     private readonly Components<EntitySounds> all = world.Of<EntitySounds>();
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
     private readonly Components<DestroyEntityTag> dying = world.Of<DestroyEntityTag>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow row in sounding)
+        foreach (EntityRow row in Entities)
         {
             ref EntitySounds own = ref all[row];
             if (!places.Has(row))

@@ -4,9 +4,10 @@ namespace Brightloom.Engine.Entities.Systems;
 /// One rule of the battle, applied once a frame to all entities it concerns. It is created once in a
 /// <see cref="World"/>, by <see cref="SystemRegistry.Get{T}"/>, and placed in a <see cref="SystemGroup"/>.
 /// </summary>
-public abstract class EntitySystem(World world)
+/// <param name="entities">Whom it concerns; it sleeps while there are none. Without this it runs in every frame.</param>
+/// <param name="needed">What it can't do without, such as the hero; it sleeps until there is one.</param>
+public abstract class EntitySystem(World world, Query? entities = null, Query? needed = null)
 {
-    private readonly List<Query> required = [];
     private string? lastError;
 
     /// <summary>Whether the system runs; its group asks before each update.</summary>
@@ -17,15 +18,17 @@ public abstract class EntitySystem(World world)
     /// <summary>The group that runs this system.</summary>
     public SystemGroup? Group { get; internal set; }
 
+    protected Query Entities => entities ?? throw new InvalidOperationException($"{this} names nobody whom it concerns. Give a query to its base class.");
+
     /// <summary>Length of this frame in seconds of game time.</summary>
     protected float Delta => World.Delta;
 
     public override string ToString() => GetType().Name;
 
-    /// <summary>Runs the system if it is enabled and what it requires exists. An error ends this update, not the frame.</summary>
+    /// <summary>Runs the system if it is enabled and those it concerns and needs exist. An error ends this update, not the frame.</summary>
     internal void Update()
     {
-        if (!Enabled || !HasRequired())
+        if (!Enabled || entities is { IsEmpty: true } || needed is { IsEmpty: true })
         {
             return;
         }
@@ -51,23 +54,4 @@ public abstract class EntitySystem(World world)
     }
 
     protected abstract void OnUpdate();
-
-    /// <summary>Skips every update, though the system stays enabled, while no entity has this component.</summary>
-    protected void Require<T>() => Require(World.With<T>());
-
-    /// <summary>Skips every update, though the system stays enabled, while the query is empty.</summary>
-    protected void Require(Query query) => required.Add(query);
-
-    private bool HasRequired()
-    {
-        foreach (Query query in required)
-        {
-            if (query.IsEmpty)
-            {
-                return false;
-            }
-        }
-
-        return true;
-    }
 }

@@ -7,9 +7,9 @@ using Brightloom.Engine.Transforms;
 namespace Brightloom.Vantra.Tools.Screens.Crowd;
 
 /// <summary>Every living creep walks straight at the hero; the physics sorts out the rest.</summary>
-internal sealed class ChaseHero(World world) : EntitySystem(world)
+internal sealed class ChaseHero(World world)
+    : EntitySystem(world, world.With<Creep, LocalTransform, Velocity>().Without<Dying>())
 {
-    private readonly Query creeps = world.With<Creep, LocalTransform, Velocity>().Without<Dying>();
     private readonly Components<Creep> looks = world.Of<Creep>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly Components<Velocity> velocities = world.Of<Velocity>();
@@ -18,7 +18,7 @@ internal sealed class ChaseHero(World world) : EntitySystem(world)
     protected override void OnUpdate()
     {
         Vector3 goal = transforms[hero.Only()].Position;
-        foreach (EntityRow creep in creeps)
+        foreach (EntityRow creep in Entities)
         {
             Vector3 way = goal - transforms[creep].Position;
             float distance = way.Length();
