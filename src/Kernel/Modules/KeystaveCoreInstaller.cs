@@ -19,6 +19,7 @@ public sealed class KeystaveCoreInstaller : ModuleInstaller<CoreLauncher>
         services.Add<IFeatureSuspender>().ImplementedBy<FeatureSuspender>().AsSingleton();
         services.Add<IVersionProvider>().ImplementedBy<AppVersionProvider>().AsSingleton();
         services.Add(typeof(IAttributedInstancesFactory<,>)).ImplementedBy(typeof(AttributedInstancesFactory<,>)).AsSingleton();
+        services.Add(typeof(Installed<>)).ImplementedBy(typeof(Installed<>)).AsSingleton();
         services.Add(typeof(ILazyGetter<>)).ImplementedBy(typeof(LazyInject<>)).AsTransient();
         services.Add<IJsonSerializer>().ImplementedBy<DefaultJsonSerializer>().AsSingleton();
     }

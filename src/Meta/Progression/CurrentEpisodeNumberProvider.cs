@@ -9,12 +9,8 @@ public interface ICurrentEpisodeNumberProvider
 }
 
 /// <summary>Every service bound to this may say which episode the stages of a special mode count as.</summary>
-public interface ICurrentEpisodeNumberForModeProcessor
+public interface ICurrentEpisodeNumberForModeProcessor : IHandler<BattleMode>
 {
-    Priority Priority { get; }
-
-    bool CanProcess(BattleMode mode);
-
     int Process(StageData stage);
 }
 
@@ -24,8 +20,7 @@ internal sealed class CurrentEpisodeNumberProvider(
     : ICurrentEpisodeNumberProvider
 {
     public int GetCurrentEpisodeNumber() =>
-        stages.Stage is { } stage
-        && processors.OrderByDescending(processor => processor.Priority).FirstOrDefault(processor => processor.CanProcess(stage.Mode)) is { } special
+        stages.Stage is { } stage && processors.FindFor(stage.Mode) is { } special
             ? special.Process(stage)
             : episodes.CurrentSelectedEpisode.Number;
 }

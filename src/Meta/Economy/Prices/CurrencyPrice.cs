@@ -83,17 +83,18 @@ public abstract class CurrencyPriceSpender<T>(IWallet wallet, ICurrencyPackFacto
         }
 
         // The purchase has failed, whatever the player answers.
-        notifiers.FirstOrDefault(notifier => notifier.CanNotifyAbout(total.Type))
-            ?.NotifyAbout(total.Amount - wallet.GetAmountOf(total.Type)).Forget();
+        notifiers.FindFor(total.Type)?.NotifyAbout(total.Amount - wallet.GetAmountOf(total.Type)).Forget();
         return Task.FromResult(PriceSpendingResult.Fail);
     }
 }
 
-/// <summary>Tells the player that a price is too high for them, and where they find more. The first that can do it does.</summary>
-public interface INotEnoughCurrencyNotifier
+/// <summary>Tells the player that a price is too high for them, and where they find more. Every service bound to this is asked.</summary>
+public interface INotEnoughCurrencyNotifier : IHandler<ICurrencyType>
 {
     bool CanNotifyAbout(ICurrencyType type);
 
     /// <param name="missing">What they lack.</param>
     Task NotifyAbout(Amount missing);
+
+    bool IHandler<ICurrencyType>.CanProcess(ICurrencyType thing) => CanNotifyAbout(thing);
 }

@@ -30,10 +30,8 @@ internal sealed class PriceConfigConverter : AttributedObjectsConverter<PriceCon
 }
 
 /// <summary>Pays one kind of price. Derive from <see cref="TypedPriceSpender{T}"/>.</summary>
-public interface IPriceSpender
+public interface IPriceSpender : IHandler<IPrice>
 {
-    bool CanProcess(IPrice price);
-
     /// <summary>Takes all of the price or nothing. Who fails has told the player why.</summary>
     Task<PriceSpendingResult> TrySpend(IPrice price);
 }

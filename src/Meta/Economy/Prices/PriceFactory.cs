@@ -10,11 +10,13 @@ public interface IPriceFactory
 public interface IHasPrice;
 
 /// <summary>Knows the price of some things. Derive from <see cref="TypedPriceProvider{T}"/>.</summary>
-public interface IPriceProvider
+public interface IPriceProvider : IHandler<IHasPrice>
 {
     bool CanProvidePriceFor(IHasPrice hasPrice);
 
     IPrice GetPriceFor(IHasPrice hasPrice);
+
+    bool IHandler<IHasPrice>.CanProcess(IHasPrice thing) => CanProvidePriceFor(thing);
 }
 
 /// <summary>
@@ -31,14 +33,9 @@ public abstract class TypedPriceProvider<T> : IPriceProvider
 }
 
 /// <inheritdoc cref="IPriceFactory"/>
-internal sealed class PriceFactory(IAttributedInstancesFactory<InstallAttribute, IPriceProvider> factory) : IPriceFactory
+internal sealed class PriceFactory(Installed<IPriceProvider> providers) : IPriceFactory
 {
-    // At the first price: by then the services of the providers exist.
-    private IPriceProvider[] Providers => field ??= [.. factory.GetInstances()];
-
-    public IPrice PreparePriceFor(IHasPrice hasPrice) =>
-        Array.Find(Providers, provider => provider.CanProvidePriceFor(hasPrice))?.GetPriceFor(hasPrice)
-        ?? throw new InvalidOperationException($"{hasPrice} has no price. Add a {nameof(TypedPriceProvider<>)} for it.");
+    public IPrice PreparePriceFor(IHasPrice hasPrice) => providers.For(hasPrice).GetPriceFor(hasPrice);
 }
 
 /// <summary>Binds the prices and has tables read them.</summary>

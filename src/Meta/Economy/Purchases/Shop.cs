@@ -50,15 +50,12 @@ internal sealed class Shop(
     IPurchaseHistory history,
     IWallet wallet,
     IRewarder rewarder,
-    IAttributedInstancesFactory<InstallAttribute, IPriceSpender> factory) : IShop, IShopEventsEmitter
+    Installed<IPriceSpender> spenders) : IShop, IShopEventsEmitter
 {
     /// <summary>What is being paid for: an advert takes its time, and the button may be pressed again.</summary>
     private readonly HashSet<object> underWay = [];
 
     public event Action<ShopTransaction>? ShopTransactionOccured;
-
-    // At the first purchase: by then the services of the spenders exist.
-    private IPriceSpender[] Spenders => field ??= [.. factory.GetInstances()];
 
     public async Task<bool> TryBuy(ShopTransactionArgs args)
     {
@@ -71,8 +68,7 @@ internal sealed class Shop(
         try
         {
             IPrice price = prices.PreparePriceFor(args.Purchasable);
-            IPriceSpender spender = Array.Find(Spenders, spender => spender.CanProcess(price))
-                ?? throw new InvalidOperationException($"Nobody can pay {price}. Add a {nameof(TypedPriceSpender<>)} for it.");
+            IPriceSpender spender = spenders.For(price);
             IRewardsMetadata metadata = args.MetadataGetter();
             PriceSpendingResult payment = await spender.TrySpend(price);
             if (payment.IsSuccess)

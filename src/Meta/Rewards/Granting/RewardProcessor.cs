@@ -1,10 +1,8 @@
 namespace Brightloom.Vantra.Meta.Rewards.Granting;
 
 /// <summary>Puts one kind of reward into the player's hands.</summary>
-public interface IRewardProcessor
+public interface IRewardProcessor : IHandler<IReward>
 {
-    bool CanProcess(IReward reward);
-
     void Process(IReward reward, RewardGivingType givingType);
 }
 

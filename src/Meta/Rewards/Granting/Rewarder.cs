@@ -24,7 +24,7 @@ public interface IRewardEventsEmitter
 
 /// <inheritdoc cref="IRewarder"/>
 [Saveable(typeof(IRewarder), typeof(IRewardEventsEmitter))]
-internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRewardProcessor> processorFactory)
+internal sealed class Rewarder(Installed<IRewardProcessor> processors)
     : Saveable<RewarderSaveData>, IRewarder, IRewardEventsEmitter
 {
     public event Action<Reward, RewardGivingType, IRewardsMetadata>? RewardProcessed;
@@ -37,9 +37,6 @@ internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRe
 
     [Inject]
     private IPendingRewardsKeeper PendingRewardsKeeper { get; set; } = null!;
-
-    // At the first reward: a processor needs the service of its kind, which may need the rewarder.
-    private IRewardProcessor[] Processors => field ??= [.. processorFactory.GetInstances()];
 
     public IRewardGivingHandle GiveReward(Reward reward, RewardGivingOptions options, IRewardsMetadata metadata) =>
         GiveRewards([reward], options, metadata);
@@ -132,7 +129,7 @@ internal sealed class Rewarder(IAttributedInstancesFactory<InstallAttribute, IRe
             return;
         }
 
-        if (Array.Find(Processors, processor => processor.CanProcess(reward)) is not { } processor)
+        if (processors.FindFor(reward) is not { } processor)
         {
             Log.Error($"Cannot find processor for reward {reward}, skipping");
             return;

@@ -7,16 +7,14 @@ public interface IRewardsPreprocessor
 }
 
 /// <summary>Puts the outcome in the place of each reward that stands for a later choice.</summary>
-internal sealed class RewardsReplacingPreprocessor(IAttributedInstancesFactory<InstallAttribute, IRewardReplacer> factory) : IRewardsPreprocessor
+internal sealed class RewardsReplacingPreprocessor(Installed<IRewardReplacer> replacers) : IRewardsPreprocessor
 {
-    private readonly IRewardReplacer[] replacers = [.. factory.GetInstances()];
-
     public void Preprocess(List<Reward> rewards)
     {
         for (int i = rewards.Count - 1; i >= 0; i--)
         {
             Reward reward = rewards[i];
-            if (Array.Find(replacers, replacer => replacer.CanReplace(reward)) is { } replacer)
+            if (replacers.FindFor(reward) is { } replacer)
             {
                 rewards.RemoveAt(i);
                 rewards.InsertRange(i, replacer.Replace(reward));
@@ -26,11 +24,13 @@ internal sealed class RewardsReplacingPreprocessor(IAttributedInstancesFactory<I
 }
 
 /// <summary>Decides what a reward is that stands for a later choice, such as "some random equipment".</summary>
-public interface IRewardReplacer
+public interface IRewardReplacer : IHandler<Reward>
 {
     bool CanReplace(Reward reward);
 
     IEnumerable<Reward> Replace(Reward reward);
+
+    bool IHandler<Reward>.CanProcess(Reward thing) => CanReplace(thing);
 }
 
 /// <summary>Base of what puts others in the place of rewards of one class; mark it with [Install] and it is found.</summary>

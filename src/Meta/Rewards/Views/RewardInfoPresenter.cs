@@ -1,14 +1,13 @@
 namespace Brightloom.Vantra.Meta.Rewards.Views;
 
 /// <summary>Decides what a tap on the cell of some rewards does. Bind another one for a kind that has more to tell than a bubble holds.</summary>
-public interface IRewardInfoPresenter
+public interface IRewardInfoPresenter : IHandler<Reward>
 {
-    /// <summary>Of several that can present a reward the one with the highest priority does.</summary>
-    Priority Priority { get; }
-
     bool CanPresent(Reward reward);
 
     void Prepare(Reward reward, RewardView view);
+
+    bool IHandler<Reward>.CanProcess(Reward thing) => CanPresent(thing);
 }
 
 /// <summary>Lets the right <see cref="IRewardInfoPresenter"/> decide what a tap on a reward's cell does.</summary>
@@ -20,15 +19,12 @@ public interface IRewardInfoPresenterRegistry
 /// <inheritdoc cref="IRewardInfoPresenterRegistry"/>
 internal sealed class RewardInfoPresenter(IReadOnlyList<IRewardInfoPresenter> presenters) : IRewardInfoPresenterRegistry
 {
-    public void Prepare(Reward reward, RewardView view) =>
-        presenters.Where(presenter => presenter.CanPresent(reward)).MaxBy(presenter => presenter.Priority)?.Prepare(reward, view);
+    public void Prepare(Reward reward, RewardView view) => presenters.FindFor(reward)?.Prepare(reward, view);
 }
 
 /// <summary>A tap on any reward opens a bubble with its name and what it is good for.</summary>
 internal sealed class BubbleInfoPresenter(IRewardInfoBubbleProvider bubbles, IRewardInfoProvider infos) : IRewardInfoPresenter
 {
-    public Priority Priority => Priority.Simple;
-
     public bool CanPresent(Reward reward) => true;
 
     public void Prepare(Reward reward, RewardView view) => view.SetRewardClick(() => Present(reward, view));

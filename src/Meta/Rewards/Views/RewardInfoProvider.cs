@@ -12,22 +12,14 @@ public interface IRewardInfoProvider
 public sealed record RewardInfo(string LocalizationNameKey, string LocalizationDescriptionKey, params object[] ExtraParams);
 
 /// <inheritdoc cref="IRewardInfoProvider"/>
-internal sealed class RewardInfoProvider(IAttributedInstancesFactory<InstallAttribute, ITypedRewardInfoProvider> factory) : IRewardInfoProvider
+internal sealed class RewardInfoProvider(Installed<ITypedRewardInfoProvider> providers) : IRewardInfoProvider
 {
-    private ITypedRewardInfoProvider[] Providers => field ??= [.. factory.GetInstances().OrderByDescending(provider => provider.Priority)];
-
-    public RewardInfo? GetInfoFor(Reward reward) =>
-        Array.Find(Providers, provider => provider.CanProcess(reward))?.GetInfoFor(reward);
+    public RewardInfo? GetInfoFor(Reward reward) => providers.FindFor(reward)?.GetInfoFor(reward);
 }
 
 /// <summary>Knows the texts for one kind of reward.</summary>
-public interface ITypedRewardInfoProvider
+public interface ITypedRewardInfoProvider : IHandler<Reward>
 {
-    /// <summary>Of several that know a reward the one with the highest priority speaks.</summary>
-    Priority Priority { get; }
-
-    bool CanProcess(Reward reward);
-
     RewardInfo GetInfoFor(Reward reward);
 }
 

@@ -45,25 +45,15 @@ public interface IRewardViewModelProvider
 }
 
 /// <inheritdoc cref="IRewardViewModelProvider"/>
-internal sealed class RewardViewModelProvider(IAttributedInstancesFactory<InstallAttribute, ITypedRewardViewModelProvider> factory)
-    : IRewardViewModelProvider
+internal sealed class RewardViewModelProvider(Installed<ITypedRewardViewModelProvider> providers) : IRewardViewModelProvider
 {
-    private ITypedRewardViewModelProvider[] Providers => field ??= [.. factory.GetInstances()];
-
-    public IRewardViewModel GetViewModelFor(Reward reward)
-    {
-        ITypedRewardViewModelProvider provider = Array.Find(Providers, provider => provider.CanProcess(reward))
-            ?? throw new KeystaveException($"Nobody knows how {reward} looks: add a TypedRewardViewModelProvider for it, marked with [Install].");
-        return provider.GetViewModelFor(reward);
-    }
+    public IRewardViewModel GetViewModelFor(Reward reward) => providers.For(reward).GetViewModelFor(reward);
 }
 
 /// <summary>Knows the looks of one kind of reward.</summary>
-public interface ITypedRewardViewModelProvider
+public interface ITypedRewardViewModelProvider : IHandler<Reward>
 {
     IRewardViewModel GetViewModelFor(Reward reward);
-
-    bool CanProcess(Reward reward);
 }
 
 /// <summary>Base of what knows the looks of rewards of one class; mark it with [Install] and it is found.</summary>

@@ -67,7 +67,7 @@ public sealed class ShopTests : IPriceFactory
     public async Task A_button_pressed_twice_buys_once()
     {
         var spender = new SlowSpender();
-        Enter(new TestLobby().Resolve<IResolver>(), spender);
+        Enter(new TestLobby().Resolve<IResolver>(), new Installed<IPriceSpender>(spender));
 
         Task<bool> first = Buy(() => Gem);
         Assert.False(await Buy(() => Gem));
@@ -114,13 +114,13 @@ public sealed class ShopTests : IPriceFactory
 
     private (double Gold, double Gems) Balance => (wallet.GetAmountOf<SoftCurrency>(), wallet.GetAmountOf<HardCurrency>());
 
-    private void Enter(IResolver services, IAttributedInstancesFactory<InstallAttribute, IPriceSpender>? spenders = null)
+    private void Enter(IResolver services, Installed<IPriceSpender>? spenders = null)
     {
         wallet = services.Resolve<IWallet>();
         wallet.Add(CurrencyExt.Of<SoftCurrency>(60), ResourceOrigin.Unknown);
         wallet.Add(CurrencyExt.Of<HardCurrency>(5), ResourceOrigin.Unknown);
         history = services.Resolve<IPurchaseHistory>();
-        spenders ??= services.Resolve<IAttributedInstancesFactory<InstallAttribute, IPriceSpender>>();
+        spenders ??= services.Resolve<Installed<IPriceSpender>>();
         shop = new Shop(this, history, wallet, services.Resolve<IRewarder>(), spenders);
         shop.ShopTransactionOccured += transaction => paid.Add(transaction.ResolvedPrice);
     }

@@ -26,8 +26,8 @@ public sealed class RewarderTests : TypedRewardProcessor<EnergyReward>, ISaveSch
             where T : class => services.Bind(new ServiceDescriptor([typeof(T)]) { ImplementationObject = service });
 
         Bind<ISaveScheduler>(this);
-        Bind<IAttributedInstancesFactory<InstallAttribute, IRewardProcessor>>(new Instances<InstallAttribute, IRewardProcessor>(this));
-        Bind<IRewardsPreprocessor>(new RewardsReplacingPreprocessor(new Instances<InstallAttribute, IRewardReplacer>(new Halves())));
+        Bind(new Installed<IRewardProcessor>(new Instances<InstallAttribute, IRewardProcessor>(this)));
+        Bind<IRewardsPreprocessor>(new RewardsReplacingPreprocessor(new Installed<IRewardReplacer>(new Instances<InstallAttribute, IRewardReplacer>(new Halves()))));
         Bind<IRewardsPresenter>(new DefaultRewardsPresenter());
         Bind<IRewardsPresenter>(stage);
         keeper = services.Create<PendingRewardsKeeper>();
