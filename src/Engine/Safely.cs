@@ -12,7 +12,8 @@ public static class Safely
     public static void Raise(this Action? listeners, [CallerArgumentExpression(nameof(listeners))] string name = "") =>
         Reach(listeners, 0, static (listener, _) => listener(), name);
 
-    public static void Raise<T>(this Action<T>? listeners, T value, [CallerArgumentExpression(nameof(listeners))] string name = "") =>
+    public static void Raise<T>(this Action<T>? listeners, T value, [CallerArgumentExpression(nameof(listeners))] string name = "")
+        where T : allows ref struct =>
         Reach(listeners, value, static (listener, value) => listener(value), name);
 
     public static void Raise<T1, T2>(
@@ -44,6 +45,7 @@ public static class Safely
     /// <param name="call">Knows no more than what it is given, so that raising an event allocates nothing.</param>
     private static void Reach<TListener, TValues>(TListener? listeners, TValues values, Action<TListener, TValues> call, string name)
         where TListener : Delegate
+        where TValues : allows ref struct
     {
         foreach (TListener listener in Delegate.EnumerateInvocationList(listeners))
         {

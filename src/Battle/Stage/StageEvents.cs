@@ -23,9 +23,9 @@ public sealed class StageEventEmitter : IStageEventEmitter, IStageEventsInvoker
 
     public event Action? StageFinished;
 
-    public void InvokeStartStage() => StageStarted?.Invoke();
+    public void InvokeStartStage() => StageStarted.Raise();
 
-    public void InvokeStageFinished() => StageFinished?.Invoke();
+    public void InvokeStageFinished() => StageFinished.Raise();
 }
 
 /// <summary>Every service bound to this is told when the battle is paused and when it goes on.</summary>

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Battle.Rules.Characters;

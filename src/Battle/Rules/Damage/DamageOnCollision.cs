@@ -62,7 +62,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
         killedEnemies.Tell();
         if (stats.Count > 0)
         {
-            Damaged?.Invoke(CollectionsMarshal.AsSpan(stats));
+            Damaged.Raise(CollectionsMarshal.AsSpan(stats));
         }
     }
 

@@ -89,7 +89,7 @@ public sealed class KilledEnemies
         if (told != Amount)
         {
             told = Amount;
-            Changed?.Invoke(Amount);
+            Changed.Raise(Amount);
         }
     }
 }

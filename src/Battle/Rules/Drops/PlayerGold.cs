@@ -11,6 +11,6 @@ public sealed class PlayerGold(StatModifiers modifiers)
     public void Add(int amount)
     {
         Value += amount * (1 + modifiers.Get(ModifierType.GoldIncome));
-        Changed?.Invoke(Value);
+        Changed.Raise(Value);
     }
 }

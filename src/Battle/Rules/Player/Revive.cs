@@ -89,7 +89,7 @@ public sealed class RevivePlayerSystem(World world) : EntitySystem(world)
         if (spent is { } life)
         {
             spent = null;
-            Revived?.Invoke(life.Id);
+            Revived.Raise(life.Id);
         }
     }
 

@@ -1,5 +1,4 @@
 using Brightloom.Engine.Resources;
-using Brightloom.Engine;
 using Brightloom.Framework.Utils;
 
 namespace Brightloom.Vantra.Battle.Rules.Run;

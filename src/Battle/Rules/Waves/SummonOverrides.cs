@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
 public interface ISummonOverridesProvider

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Parameters;
 using Brightloom.Vantra.Audio;

@@ -1,4 +1,6 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Ui;
+using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Progression;
@@ -55,6 +57,19 @@ public sealed class BattleStartTests
         game.Tap("Fight!");
         game.Play(2);
         Assert.Equal("episode.workshop", game.Scenes.Last());
+    }
+
+    [Fact]
+    public void Who_fails_to_hear_of_a_battle_leaves_nobody_in_the_dark()
+    {
+        using TestGame game = Open(energy: 12);
+        game.Resolve<IStageEventEmitter>().StageStarted += () => throw new InvalidOperationException("asleep");
+
+        game.Tap("Fight!");
+        game.Play(3);
+
+        Assert.Equal("episode.workshop", game.Scenes.Last());
+        Assert.Empty(game.Loop.Scenes.Survivors.FindBelow<Canvas>());
     }
 
     [Fact]
