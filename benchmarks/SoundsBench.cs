@@ -3,7 +3,6 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 using Brightloom.Framework.Sound;
-using Brightloom.Framework.Sound.Loading;
 using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Vantra.Audio;
 

@@ -1,5 +1,3 @@
-using Brightloom.Framework.Analytics.Events;
-using Brightloom.Framework.Analytics.Trackers;
 using Keystave.Injection;
 using Keystave.Modules;
 
@@ -15,4 +13,17 @@ public sealed class AnalyticsInstaller : ModuleInstaller
         services.Add<IAnalyticsEventDataExtender>().ImplementedBy<AnalyticsEventDataExtender>().AsSingleton();
         services.Add<EventLog>().ImplementedBy<EventLog>().AsSingleton();
     }
+}
+
+/// <summary>Ids of the analytics modules, of which every run leaves some out.</summary>
+public static class AnalyticsModules
+{
+    /// <summary>The real service, without which <see cref="Mock"/> takes its place.</summary>
+    public const string Live = "framework.analytics";
+
+    public const string Mock = "framework.analytics.mock";
+
+    /// <summary>Trackers of services that have no client on a desktop.</summary>
+    public static readonly string[] OutsideServices =
+        ["framework.analytics.mobile", "framework.analytics.product", "framework.analytics.social", "analytics.attribution"];
 }

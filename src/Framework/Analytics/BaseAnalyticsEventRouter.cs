@@ -1,4 +1,6 @@
+using Keystave.Commands;
 using Keystave.Injection;
+using Keystave.Modules;
 
 namespace Brightloom.Framework.Analytics;
 
@@ -13,4 +15,14 @@ public abstract class BaseAnalyticsEventRouter
 
     /// <summary>Gathers and sends a report; an error in it is logged and never reaches the feature that raised the event.</summary>
     protected void Report(Action report) => Safely.Run(report, GetType().Name);
+}
+
+/// <summary>On a <see cref="BaseAnalyticsEventRouter"/> that the launch creates.</summary>
+public sealed class AnalyticsEventRouterAttribute : KeystaveAttribute;
+
+/// <summary>Creates the routers of all features. From then on the services that they listen to keep them alive.</summary>
+public sealed class SetupAnalyticalEventRoutersCommand(
+    IAttributedInstancesFactory<AnalyticsEventRouterAttribute, BaseAnalyticsEventRouter> routers) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => _ = routers.GetInstances().Count();
 }

@@ -6,6 +6,22 @@ using Keystave.Configuration.Fetch;
 namespace Brightloom.Framework.Configuration;
 
 /// <summary>
+/// What the game needs of a service that hands out configurations. The fetch may run on any thread; the rest is only
+/// called when it has ended well.
+/// </summary>
+public interface IRemoteConfigService
+{
+    Task Fetch();
+
+    /// <summary>Makes what was fetched the current values.</summary>
+    Task Activate();
+
+    IReadOnlyCollection<string> GetKeys();
+
+    string GetValue(string key);
+}
+
+/// <summary>
 /// Asks a service within the time that the launch has for it. Whatever goes wrong there, the game starts with the
 /// configurations that it has, and analytics hear about it.
 /// </summary>
@@ -78,4 +94,35 @@ public sealed class CloudConfigFetcher(IRemoteConfigService service, IAnalytics 
         ["status_code"] = status,
         ["additional_info"] = info,
     });
+}
+
+/// <summary>
+/// Stands in for a service: hands out the files of a folder by their names without ending. Overrides, A/B tests and what
+/// a device keeps of them can be tried out with it.
+/// </summary>
+public sealed class RemoteConfigFolder(string path) : IRemoteConfigService
+{
+    private Dictionary<string, string> fetched = [];
+    private Dictionary<string, string> active = [];
+
+    public async Task Fetch()
+    {
+        var texts = new Dictionary<string, string>();
+        foreach (string file in Directory.EnumerateFiles(path))
+        {
+            texts[Path.GetFileNameWithoutExtension(file)] = await File.ReadAllTextAsync(file);
+        }
+
+        fetched = texts;
+    }
+
+    public Task Activate()
+    {
+        active = fetched;
+        return Task.CompletedTask;
+    }
+
+    public IReadOnlyCollection<string> GetKeys() => active.Keys;
+
+    public string GetValue(string key) => active[key];
 }

@@ -1,8 +1,33 @@
 using Brightloom.Framework.Connectivity.Internet;
 using Brightloom.Framework.Time;
 using Keystave.Injection;
+using Keystave.Modules;
 
 namespace Brightloom.Framework.Connectivity;
+
+/// <summary>Whether daily gifts, energy and the like may be given: the internet is there and the time is known to be right.</summary>
+public interface IConnectivityChecker
+{
+    event Action<bool>? ConnectivityChanged;
+
+    bool IsConnected();
+}
+
+/// <summary>For those who need <see cref="IConnectivityChecker"/> to say yes just once.</summary>
+public interface IConnectivityAwaiter
+{
+    Task WaitTillConnected();
+}
+
+/// <summary>Lets a developer play as if there were no connection, until it is restored or the game ends.</summary>
+public interface IConnectivityDebug
+{
+    bool IsForceDisabled { get; }
+
+    void ForceDisableConnectivity();
+
+    void RestoreConnectivityChecks();
+}
 
 /// <inheritdoc cref="IConnectivityChecker"/>
 public sealed class ConnectivityChecker : IConnectivityChecker, IConnectivityAwaiter, IConnectivityDebug, ITimeValidationStatusListener
@@ -71,4 +96,12 @@ public sealed class ConnectivityChecker : IConnectivityChecker, IConnectivityAwa
             waiting.SetResult();
         }
     }
+}
+
+[Install]
+public sealed class ConnectivityInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services) =>
+        services.Add(typeof(IConnectivityChecker), typeof(IConnectivityAwaiter), typeof(IConnectivityDebug), typeof(ITimeValidationStatusListener))
+            .ImplementedBy<ConnectivityChecker>().AsSingleton();
 }

@@ -1,8 +1,41 @@
-using Brightloom.Framework.Focus;
 using Brightloom.Framework.Time;
+using Keystave.Injection;
+using Keystave.Modules;
 using Keystave.Saves;
 
 namespace Brightloom.Framework.FirstSession;
+
+/// <summary>Knows when the player first started the game. Days are counted from that moment, not from midnight.</summary>
+public interface IFirstSessionInfoProvider
+{
+    /// <summary>In UTC.</summary>
+    DateTime GetFirstSessionTime();
+
+    int GetDaysSinceInstall();
+
+    /// <summary>With a few seconds to spare, so that the day has certainly begun.</summary>
+    TimeSpan GetTimeTillNextDaySinceInstall();
+}
+
+/// <summary>
+/// Counts the times that the player sat down to play: starts of the game, and returns to it after a while in the background.
+/// </summary>
+public interface ISessionNumberProvider
+{
+    /// <summary>Also raised once at launch.</summary>
+    event Action<int>? SessionNumberChanged;
+
+    /// <summary>True when the game goes to the background, false when it comes back; each at most once a minute.</summary>
+    event Action<bool>? SessionPaused;
+
+    int SessionsAmount { get; }
+}
+
+public interface IStartupTracker
+{
+    /// <summary>How often the game was started, this time included.</summary>
+    int StartupsAmount { get; }
+}
 
 /// <summary>Remembers the first session and counts those after it.</summary>
 [Saveable(typeof(IFirstSessionInfoProvider), typeof(ISessionNumberProvider), typeof(IStartupTracker))]
@@ -87,4 +120,22 @@ public sealed class FirstSessionTracker(ITimeProvider time, IApplicationFocusEve
             SessionPaused.Raise(isPaused);
         }
     }
+}
+
+public sealed class FirstSessionSaveData : SaveComponent
+{
+    public override string Name => "FirstSession";
+
+    public DateTime FirstSessionTime { get; set; }
+
+    public int StartupAmount { get; set; }
+
+    public int SessionsAmount { get; set; }
+}
+
+[Install]
+public sealed class FirstSessionTrackerInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services) =>
+        services.Add<ILoadTimeTracker>().ImplementedBy<LoadTimeTracker>().AsSingleton();
 }

@@ -1,8 +1,20 @@
 using Brightloom.Engine.Frame;
-using Brightloom.Framework.Focus;
 using Brightloom.Framework.UI;
+using Keystave.Commands;
 
 namespace Brightloom.Framework.FirstSession;
+
+/// <summary>Measures how long the player waits for the game, which is less than the time it takes.</summary>
+public interface ILoadTimeTracker
+{
+    void StartTracking();
+
+    LoadingLog StopTracking();
+
+    void StartContentLoadTracking();
+
+    void StopContentLoadTracking();
+}
 
 /// <inheritdoc cref="ILoadTimeTracker"/>
 public sealed class LoadTimeTracker(
@@ -82,4 +94,16 @@ public sealed class LoadTimeTracker(
             downloadSince = Now;
         }
     }
+}
+
+/// <summary>How long the start of the game took, in seconds.</summary>
+/// <param name="FilteredTime">Without the time in the background or behind open windows.</param>
+/// <param name="TotalTime">Since the application started.</param>
+/// <param name="ContentDownloadTime">The part of <paramref name="FilteredTime"/> that went into downloads.</param>
+/// <param name="LoadingWasInterrupt">The game was in the background meanwhile.</param>
+public readonly record struct LoadingLog(float FilteredTime, float TotalTime, float ContentDownloadTime, bool LoadingWasInterrupt);
+
+public sealed class StartLoadingTrackingCommand(ILoadTimeTracker tracker) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => tracker.StartTracking();
 }

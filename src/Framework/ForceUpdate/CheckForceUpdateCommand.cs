@@ -1,6 +1,10 @@
-using Keystave;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.UI;
+using Brightloom.Framework.Utils;
 using Keystave.Commands;
 using Keystave.Injection;
+using Keystave;
 
 namespace Brightloom.Framework.ForceUpdate;
 
@@ -41,4 +45,21 @@ public sealed class CheckForceUpdateCommand : ExecutableCommand
             return false;
         }
     }
+}
+
+/// <summary>For a game that is too old to go on: leads the player to the store, as often as they like, or lets them leave.</summary>
+public sealed class UpdateNotice(ILazyGetter<IUserConfirmationHandler> windows, IStoreOpener store, AppLife app)
+{
+    /// <param name="textKey">The title and the text stand under this key with ".header" and ".body".</param>
+    public void Show(string textKey) => windows.Value.Ask(new ConfirmationWindowArgs
+    {
+        TitleKey = textKey + ".header",
+        BodyKey = textKey + ".body",
+        AllowNo = true,
+        YesKey = "button.update",
+        NoKey = "button.leave",
+        DoNotCloseAfterSelect = true,
+        OnOk = store.OpenPlatformStore,
+        OnCancel = app.Close,
+    }).Forget();
 }

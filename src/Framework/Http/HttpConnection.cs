@@ -1,13 +1,12 @@
-using System.Net;
 using System.Net.Http.Headers;
+using System.Net;
 using System.Text;
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Connectivity.Internet;
-using Brightloom.Framework.Focus;
 using Keystave.Json;
 using Keystave.Modules;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
+using Newtonsoft.Json;
 
 namespace Brightloom.Framework.Http;
 
@@ -109,3 +108,12 @@ public sealed class HttpConnection(
         }
     }
 }
+
+/// <summary>Bind an implementation to keep requests from being sent.</summary>
+public interface IHttpRequestBlocker
+{
+    bool IsBlocked(HttpRequest request);
+}
+
+/// <summary>On a JSON converter, without constructor arguments, for reading the answers of servers.</summary>
+public sealed class ExtraHttpJsonConverterAttribute : KeystaveAttribute;

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Brightloom.Framework.Http;
 
 /// <summary>One question to a server; derive a class for each.</summary>
@@ -18,3 +20,26 @@ public abstract class HttpRequest
 
 /// <summary>A question whose answer is read as a <typeparamref name="T"/>.</summary>
 public abstract class HttpRequest<T> : HttpRequest;
+
+/// <summary>What became of a request; ask <see cref="IsOk"/> before reading the content.</summary>
+public record HttpResponse(HttpRequestResult Result, HttpStatusCode ResponseCode, string Text)
+{
+    public bool IsOk => Result == HttpRequestResult.ExecutedSuccessfully && ResponseCode == HttpStatusCode.OK;
+}
+
+/// <param name="Content">The default value unless the response is ok.</param>
+public sealed record HttpResponse<T>(HttpResponse Plain, T? Content) : HttpResponse(Plain);
+
+public enum HttpRequestResult
+{
+    ExecutedSuccessfully,
+
+    /// <summary>No answer: no way to the server, too late, or given up because the player left or the internet was lost.</summary>
+    ConnectionError,
+
+    /// <summary>The server answered with an error.</summary>
+    ProtocolError,
+
+    /// <summary>Never sent: the game is in the background or offline, or somebody blocks it.</summary>
+    RequestForbidden,
+}

@@ -3,6 +3,13 @@ using Keystave.Saves;
 
 namespace Brightloom.Framework.Id;
 
+/// <summary>Tells one installation of the game from all others.</summary>
+public interface IUserIdProvider
+{
+    /// <summary>22 letters, digits, "+" or "/", the same in every run. There when the save is loaded.</summary>
+    string GetUserId();
+}
+
 /// <inheritdoc cref="IUserIdProvider"/>
 [Saveable(typeof(IUserIdProvider))]
 public sealed class UserIdProvider(Preferences preferences) : Saveable<UserIdSaveData>, IUserIdProvider
@@ -31,4 +38,11 @@ public sealed class UserIdProvider(Preferences preferences) : Saveable<UserIdSav
     }
 
     protected override void Deserialize(UserIdSaveData save, DateTime lastSaveTime) => userId = save.UserId;
+}
+
+public sealed class UserIdSaveData : SaveComponent
+{
+    public override string Name => "UserId";
+
+    public string UserId { get; set; } = "";
 }

@@ -1,7 +1,42 @@
 using Brightloom.Engine.Notifications;
-using Brightloom.Framework.Focus;
 
 namespace Brightloom.Framework.Notifications;
+
+/// <summary>What the system shows while the game is in the background, to call the player back.</summary>
+public interface ILocalNotifications
+{
+    void RegisterProvider(BaseNotificationsProvider provider);
+}
+
+/// <summary>Tells what becomes of the messages.</summary>
+public interface ILocalNotificationsEventEmitter
+{
+    /// <summary>The player is back; a tapped message was told before.</summary>
+    event Action? BecomeForeground;
+
+    event Action<bool>? AuthorizationGranted;
+
+    event Action<NotificationData>? TappedOnNotification;
+
+    event Action<IReadOnlyList<NotificationData>>? ScheduledNotifications;
+}
+
+/// <summary>The player's permission to show messages. Desktops want none: there it is always granted.</summary>
+public interface ILocalNotificationAuthorizer
+{
+    bool IsAuthorizationGranted { get; }
+
+    /// <summary>The system wants to be asked and wasn't yet.</summary>
+    bool ShouldAskPermission { get; }
+
+    Task<bool> AuthorizationRequest();
+}
+
+/// <summary>Bind an implementation to keep all messages back for a while.</summary>
+public interface INotificationPreventer
+{
+    bool Forbid { get; }
+}
 
 /// <summary>
 /// Collects the messages of all providers when the game goes to the background, and takes them back when the player

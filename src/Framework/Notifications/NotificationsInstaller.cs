@@ -10,3 +10,8 @@ public sealed class NotificationsInstaller : ModuleInstaller<NotificationsLaunch
         .Add(typeof(LocalNotifications), typeof(ILocalNotifications), typeof(ILocalNotificationsEventEmitter), typeof(ILocalNotificationAuthorizer))
         .ImplementedBy<LocalNotifications>().AsSingleton();
 }
+
+public sealed class NotificationsLauncher(LocalNotifications notifications) : ModuleLauncher
+{
+    public override void Launch() => notifications.Initialize();
+}

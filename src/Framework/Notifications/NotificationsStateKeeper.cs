@@ -2,6 +2,13 @@ using Keystave.Saves;
 
 namespace Brightloom.Framework.Notifications;
 
+/// <summary>What the save remembers about messages.</summary>
+public interface INotificationsStateKeeper
+{
+    /// <summary>The player was asked for the permission once, whatever the answer was.</summary>
+    bool IsAuthorizationRequested { get; set; }
+}
+
 /// <inheritdoc cref="INotificationsStateKeeper"/>
 [Saveable(typeof(INotificationsStateKeeper))]
 public sealed class NotificationsStateKeeper : Saveable<NotificationsStateSaveData>, INotificationsStateKeeper
@@ -22,4 +29,11 @@ public sealed class NotificationsStateKeeper : Saveable<NotificationsStateSaveDa
 
     protected override void Deserialize(NotificationsStateSaveData save, DateTime lastSaveTime) =>
         isAuthorizationRequested = save.IsAuthorizationRequested;
+}
+
+public sealed class NotificationsStateSaveData : SaveComponent
+{
+    public override string Name => "LocalNotifications";
+
+    public bool IsAuthorizationRequested { get; set; }
 }

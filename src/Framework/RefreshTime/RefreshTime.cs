@@ -1,7 +1,36 @@
+using Brightloom.Engine.Scenes;
 using Brightloom.Framework.Time;
+using Keystave.Configuration;
 using Keystave.Modules;
 
 namespace Brightloom.Framework.RefreshTime;
+
+/// <summary>The game's day, which changes for every player at the same hour. Daily features keep the last day they saw.</summary>
+public interface IRefreshTime
+{
+    /// <summary>The year times 1000 plus the day of the year: 2026001 is the first day of 2026.</summary>
+    int CurrentDay { get; }
+
+    TimeSpan TimeTillRefresh { get; }
+
+    /// <summary>When the current day began, in UTC.</summary>
+    DateTime LastRefreshTime { get; }
+
+    /// <summary>From now on the actions of <see cref="IRefreshTimeScheduler"/> run when a day begins.</summary>
+    void Initialize();
+}
+
+/// <summary>Runs actions whenever a new game day begins, those of higher priority first.</summary>
+public interface IRefreshTimeScheduler
+{
+    void ExecuteOnRefresh(Action action, Priority priority) => ExecuteOnRefresh(() => true, action, priority);
+
+    /// <summary>As long as the component exists.</summary>
+    void ExecuteOnRefresh(Component ifActive, Action action, Priority priority) => ExecuteOnRefresh(() => ifActive.Exists, action, priority);
+
+    /// <summary>Until a day begins on which <paramref name="ifActive"/> is false.</summary>
+    void ExecuteOnRefresh(Func<bool> ifActive, Action action, Priority priority);
+}
 
 /// <summary>Knows the game's day and runs what is to happen at its start.</summary>
 public sealed class RefreshTime(IRefreshTimeConfig config, ITimeProvider time, IScheduler scheduler) : IRefreshTime, IRefreshTimeScheduler
@@ -78,4 +107,16 @@ public sealed class RefreshTime(IRefreshTimeConfig config, ITimeProvider time, I
 
         public Priority Priority => priority;
     }
+}
+
+[Config("refresh_time", typeof(RefreshTimeConfig))]
+public interface IRefreshTimeConfig
+{
+    /// <summary>Hours from midnight UTC to the start of the game's day.</summary>
+    int HoursToRefresh { get; }
+}
+
+public sealed class RefreshTimeConfig : ConfigFile, IRefreshTimeConfig
+{
+    public int HoursToRefresh { get; set; }
 }

@@ -2,6 +2,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Connectivity;
 using Keystave.Commands;
 using Keystave.Injection;
+using Keystave.Modules;
 
 namespace Brightloom.Framework.RefreshTime;
 
@@ -21,4 +22,11 @@ public sealed class SetRefreshTimeCommand : ExecutableCommand
         await ConnectivityAwaiter.WaitTillConnected();
         RefreshTime.Initialize();
     }
+}
+
+[Install]
+public sealed class RefreshTimeInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services) =>
+        services.Add<IRefreshTime, IRefreshTimeScheduler>().ImplementedBy<RefreshTime>().AsSingleton();
 }

@@ -1,9 +1,17 @@
 using Brightloom.Engine.Resources;
-using Brightloom.Framework.Sound.Loading;
-using Brightloom.Framework.Sound.Parameters;
 using Brightloom.Framework.Utils;
 
 namespace Brightloom.Framework.Sound;
+
+/// <summary>The player's switches for sounds and music, which this device remembers.</summary>
+public interface ISound
+{
+    void Initialize();
+
+    bool IsEnabled(SoundGroup group);
+
+    void ChangeAvailability(SoundGroup group, bool enabled);
+}
 
 /// <summary>
 /// The one door through which the game is heard. Until the launch has prepared the sound, everything asked of it is silent.
@@ -63,4 +71,11 @@ public sealed class Sound(ISoundLoader loader, ISoundServiceProvider provider, I
     public void Unmute() => Service?.Unmute();
 
     public void ApplyParameter(ISoundParameter parameter) => Service?.ApplyParameter(parameter);
+}
+
+/// <summary>What the player can switch off.</summary>
+public enum SoundGroup
+{
+    Music,
+    Sounds,
 }

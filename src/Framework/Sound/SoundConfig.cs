@@ -1,4 +1,4 @@
-using Brightloom.Framework.Sound.Parameters;
+using Keystave.Configuration;
 
 namespace Brightloom.Framework.Sound;
 
@@ -23,4 +23,26 @@ public sealed class SoundConfig
 
     /// <summary>Those that only code can give, such as a place.</summary>
     public List<SpecialSoundParameter> SpecialParameters { get; } = [];
+}
+
+[Config("sounds", typeof(SoundsConfig))]
+public interface ISoundsConfig
+{
+    /// <summary>Until the player decides.</summary>
+    bool SoundDefault { get; }
+
+    /// <summary>Until the player decides.</summary>
+    bool MusicDefault { get; }
+
+    /// <summary>The most that sounds at once; more than 0.</summary>
+    int MaxInstances { get; }
+}
+
+public sealed class SoundsConfig : ConfigFile, ISoundsConfig
+{
+    public bool SoundDefault { get; set; } = true;
+
+    public bool MusicDefault { get; set; } = true;
+
+    public int MaxInstances { get; set; } = 32;
 }

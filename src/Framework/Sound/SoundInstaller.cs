@@ -1,4 +1,3 @@
-using Brightloom.Framework.Sound.Loading;
 using Brightloom.Framework.Sound.Mixing;
 using Keystave.Injection;
 using Keystave.Modules;

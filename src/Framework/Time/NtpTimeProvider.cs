@@ -1,7 +1,19 @@
 using System.Buffers.Binary;
 using System.Net.Sockets;
+using Keystave.Modules;
+using Keystave;
 
 namespace Brightloom.Framework.Time;
+
+/// <summary>A time server.</summary>
+public interface INetworkTimeProvider
+{
+    /// <summary>False when this build names no server: then nothing is ever asked.</summary>
+    bool HasServer { get; }
+
+    /// <summary>The time in UTC, or null when there was no answer that can be believed.</summary>
+    Task<DateTime?> GetNetworkTime();
+}
 
 /// <summary>Asks the server of the settings for the time, by SNTP.</summary>
 public sealed class NtpTimeProvider(TimeSettings settings, TimeProvider device) : INetworkTimeProvider
@@ -72,4 +84,15 @@ public sealed class NtpTimeProvider(TimeSettings settings, TimeProvider device) 
             .AddTicks((seconds * TimeSpan.TicksPerSecond) + ((fraction * TimeSpan.TicksPerSecond) >> 32));
         return time >= Earliest && time.Year < 2100 ? time : null;
     }
+}
+
+/// <summary>The section "time" of the build's settings.</summary>
+[InstallWithId("time")]
+public sealed class TimeSettings : IAppSettingsSection
+{
+    /// <summary>An NTP server, "host" or "host:port". Empty: the clock of the device is trusted and nobody is asked.</summary>
+    public string Server { get; set; } = "";
+
+    /// <summary>Off for developers who want to move the clock with <see cref="IConfigurableTime"/>: the device is trusted then.</summary>
+    public bool Validate { get; set; } = true;
 }

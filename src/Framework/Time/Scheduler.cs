@@ -2,6 +2,61 @@ using Keystave;
 
 namespace Brightloom.Framework.Time;
 
+/// <summary>
+/// Runs an action once when the time of day has come. Nothing is saved: plan again at the next start. For seconds of the
+/// game use <see cref="Engine.Tasks.Waits"/>.
+/// </summary>
+public interface IScheduler
+{
+    /// <summary>At the earliest in the next frame, also when there is no delay.</summary>
+    ScheduledAction ScheduleIn(TimeSpan delay, Action action);
+
+    /// <param name="time">In UTC; what is already past runs in the next frame.</param>
+    ScheduledAction ScheduleTo(DateTime time, Action action);
+}
+
+/// <summary>One planned action: ask it how long it takes, or cancel it.</summary>
+public sealed class ScheduledAction
+{
+    private readonly Scheduler scheduler;
+    private readonly Action action;
+
+    internal ScheduledAction(Scheduler scheduler, DateTime time, Action action)
+    {
+        this.scheduler = scheduler;
+        this.action = action;
+        ScheduledTime = time;
+        StartTime = scheduler.CurrentTime;
+    }
+
+    public DateTime ScheduledTime { get; }
+
+    /// <summary>When the waiting began; move it to count time that passed before.</summary>
+    public DateTime StartTime { get; set; }
+
+    public bool IsCanceled { get; private set; }
+
+    public bool IsReady => TimeLeft <= TimeSpan.Zero;
+
+    /// <summary>Negative once it is due.</summary>
+    public TimeSpan TimeLeft => ScheduledTime - scheduler.CurrentTime;
+
+    public TimeSpan TotalDuration => ScheduledTime - StartTime;
+
+    /// <summary>More than <see cref="TotalDuration"/> when it runs late, as after a sleep of the machine.</summary>
+    public TimeSpan TimePassed => scheduler.CurrentTime - StartTime;
+
+    public void Cancel()
+    {
+        IsCanceled = true;
+        scheduler.LookThrough();
+    }
+
+    public override string ToString() => $"{action.Method.DeclaringType?.Name}.{action.Method.Name} at {ScheduledTime:u}";
+
+    internal void Invoke() => action();
+}
+
 /// <inheritdoc cref="IScheduler"/>
 public sealed class Scheduler(ITimeProvider time) : IScheduler, ITickable
 {

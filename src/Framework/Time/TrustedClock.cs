@@ -5,6 +5,45 @@ using Brightloom.Framework.Utils;
 
 namespace Brightloom.Framework.Time;
 
+/// <summary>The time of day that all services go by, in UTC. It never runs backwards because somebody turned the device's clock back.</summary>
+public interface ITimeProvider
+{
+    DateTime CurrentTime { get; }
+}
+
+/// <summary>For those who give something away by the day: they wait until the time is known to be right.</summary>
+public interface IValidatedTimeProvider : ITimeProvider
+{
+    bool IsValidated { get; }
+}
+
+/// <summary>Makes the time of <see cref="IValidatedTimeProvider"/> a validated one.</summary>
+public interface ITimeValidator
+{
+    /// <summary>Asks the time server until it answers, however long that takes; without a server the device is trusted.</summary>
+    Task TryValidate();
+
+    void TrustLocalTime();
+}
+
+/// <summary>Bind an implementation to hear how the validation of the time goes.</summary>
+public interface ITimeValidationStatusListener
+{
+    /// <param name="attempt">Counted from 1; 0 when the device's clock was trusted without asking a server.</param>
+    /// <param name="timeElapsed">Milliseconds since the first attempt began.</param>
+    /// <param name="status">Whether the time is validated now.</param>
+    void OnTimeValidationAttempt(int attempt, int timeElapsed, bool status);
+}
+
+/// <summary>Lets a developer look at another day. The offset is kept on this device.</summary>
+public interface IConfigurableTime
+{
+    /// <summary>False in a normal run: then the offset has no effect.</summary>
+    bool IsConfigurable { get; }
+
+    TimeSpan CurrentOffset { get; set; }
+}
+
 /// <summary>
 /// The one source of the time of day. It starts with what the device shows and counts on from there, so that turning the
 /// device's clock changes nothing; the answer of a time server corrects it. Where the device is trusted, its clock may

@@ -1,6 +1,8 @@
 using Brightloom.Engine.Tasks;
+using Brightloom.Framework.LauncherOptions;
 using Keystave.Commands;
 using Keystave.Injection;
+using Keystave.Modules;
 
 namespace Brightloom.Framework.Time;
 
@@ -19,4 +21,11 @@ public sealed class ValidateTimeCommand : ExecutableCommand
         validation.Forget();
         CompleteAfter(Task.WhenAny(validation, Waits.UnscaledSeconds(2)));
     }
+}
+
+/// <summary>Off, the clock of the device is trusted and can be moved.</summary>
+[Install]
+public sealed class ValidateTimeLauncherOption : LauncherOption<LauncherCheckboxItem>
+{
+    protected override LauncherCheckboxItem CreateItem() => new() { Id = "validate_time", Description = "Validate time", Value = true };
 }

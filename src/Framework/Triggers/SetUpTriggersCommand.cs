@@ -1,7 +1,8 @@
 using Brightloom.Framework.FirstSession;
-using Keystave;
 using Keystave.Commands;
 using Keystave.Injection;
+using Keystave.Modules;
+using Keystave;
 
 namespace Brightloom.Framework.Triggers;
 
@@ -50,4 +51,11 @@ public sealed class SetUpTriggersCommand(
 
         return actions;
     }
+}
+
+[Install]
+internal sealed class TriggersInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services) =>
+        services.Add<ITriggersConfigurator, ITriggers, ITriggerEventsEmitter>().ImplementedBy<TriggersProcessor>().AsSingleton();
 }

@@ -3,6 +3,13 @@ using Brightloom.Framework.Time;
 
 namespace Brightloom.Framework.Triggers;
 
+/// <summary>An occasion in the game's flow, such as the player entering the lobby.</summary>
+public interface ITrigger
+{
+    /// <summary>What the configurations call it.</summary>
+    string Id { get; }
+}
+
 /// <summary>One trigger with what it sets off, in order.</summary>
 /// <param name="maxDepth">A pull is over when so many events have run.</param>
 /// <param name="cooldown">How long the trigger rests after a pull in which an event has run.</param>
@@ -67,3 +74,8 @@ public sealed class TriggerExecutor(
         }
     }
 }
+
+/// <summary>Something that one trigger sets off.</summary>
+/// <param name="Cooldown">How long it rests after it ran, whichever trigger set it off.</param>
+/// <param name="FromSession">It is left out in the sessions before this one.</param>
+public readonly record struct TriggerAction(ITriggerable Triggerable, TimeSpan Cooldown, int FromSession);

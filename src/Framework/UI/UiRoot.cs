@@ -1,7 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui;
 
 namespace Brightloom.Framework.UI;
 
@@ -33,4 +33,17 @@ public sealed class UiRoot(UiHost ui, UiRootType type = UiRootType.Local) : Comp
     }
 
     private static Element Layer(string name) => new(name) { Width = Length.Fill, Height = Length.Fill };
+}
+
+/// <summary>Which <see cref="UiRoot"/> a window opens on. Where none fits, it takes any.</summary>
+[Flags]
+public enum UiRootType
+{
+    /// <summary>That of the application: its windows outlive the scene the player is in.</summary>
+    Global = 1,
+
+    /// <summary>That of the scene the player is in.</summary>
+    Local = 2,
+
+    Any = Global | Local,
 }

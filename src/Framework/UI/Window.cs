@@ -1,8 +1,8 @@
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
-using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui;
 
 namespace Brightloom.Framework.UI;
 
@@ -273,4 +273,17 @@ public abstract class Window : Component
         Closed.Raise();
         closed.SetResult();
     }
+}
+
+/// <summary>What lies between a window and all that is behind it.</summary>
+public enum WindowBackground
+{
+    /// <summary>Darkness that keeps the pointer from what is behind.</summary>
+    Dimmed,
+
+    /// <summary>Keeps the pointer out too, but isn't seen.</summary>
+    Clear,
+
+    /// <summary>Nothing: what is behind can be used.</summary>
+    None,
 }

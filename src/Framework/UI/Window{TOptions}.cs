@@ -13,3 +13,10 @@ public abstract class Window<TOptions> : Window
 
     internal override void InitWith(object given) => options = (TOptions)given;
 }
+
+/// <summary>
+/// What a window is told when it opens. It names its window, so opening one takes no more than
+/// <c>windows.Open(new RewardsWindow.Options(rewards))</c>.
+/// </summary>
+public interface IWindowOptions<TWindow>
+    where TWindow : Window;

@@ -1,6 +1,3 @@
-using Brightloom.Framework.Focus;
-using Brightloom.Framework.Utils.Icons;
-using Brightloom.Framework.Utils.Store;
 using Keystave.Injection;
 using Keystave.Modules;
 

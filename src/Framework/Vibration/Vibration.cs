@@ -1,8 +1,34 @@
 using Brightloom.Engine.Resources;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Utils;
+using Keystave.Injection;
 using Keystave;
 
 namespace Brightloom.Framework.Vibration;
+
+/// <summary>Lets the device vibrate, if the player wants that.</summary>
+public interface IVibration
+{
+    bool Enabled { get; }
+
+    bool PlatformSupported { get; }
+
+    /// <summary>Null until the modules are launched.</summary>
+    IVibrationService? Service { get; }
+
+    void RegisterProvider(IVibrationService service);
+
+    void Play(VibrationConfig config);
+
+    /// <param name="pattern">In the notation of the haptics library.</param>
+    void Play(string pattern);
+
+    void Play(HapticTypes type, bool rumble);
+
+    /// <summary>The player's switch, which this device remembers.</summary>
+    void ChangeAvailability(bool enabled);
+}
 
 /// <inheritdoc cref="IVibration"/>
 public sealed class Vibration(IFeatureSet features, Preferences preferences) : IVibration
@@ -58,4 +84,24 @@ public sealed class Vibration(IFeatureSet features, Preferences preferences) : I
     }
 
     public void ChangeAvailability(bool enabled) => isEnabled.Value = enabled;
+}
+
+[AppFeature]
+public sealed class VibrationFeature : AppFeature
+{
+    public override string Id => "feature.vibration";
+}
+
+/// <summary>Makes the toggle it is on the player's switch for vibration.</summary>
+public sealed class VibrationToggle : Component
+{
+    [Inject]
+    private IVibration Vibration { get; set; } = null!;
+
+    protected override void OnStart()
+    {
+        var toggle = (Toggle)Object;
+        toggle.IsOn = Vibration.Enabled;
+        toggle.Changed += Vibration.ChangeAvailability;
+    }
 }

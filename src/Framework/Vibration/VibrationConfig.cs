@@ -18,3 +18,24 @@ public sealed record VibrationConfig
     /// <summary>Seconds of a continuous one.</summary>
     public float Duration { get; init; }
 }
+
+public enum HapticPattern
+{
+    Continuous,
+    Transient,
+}
+
+/// <summary>The presets that haptics libraries know, by their numbers.</summary>
+public enum HapticTypes
+{
+    Selection,
+    Success,
+    Warning,
+    Failure,
+    LightImpact,
+    MediumImpact,
+    HeavyImpact,
+    RigidImpact,
+    SoftImpact,
+    None,
+}

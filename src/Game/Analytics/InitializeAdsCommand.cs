@@ -7,3 +7,11 @@ public sealed class InitializeAdsCommand : ExecutableCommand
     {
     }
 }
+
+/// <summary>Asks for the consent to be tracked, on systems that want it. Desktops don't.</summary>
+public sealed class TrackingConsentRequestCommand : ExecutableCommand
+{
+    protected override void ExecuteInternal()
+    {
+    }
+}

@@ -1,7 +1,5 @@
-using Brightloom.Vantra.App.Launch;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Stage;
 using Keystave.Configuration;
 using Keystave.Saves;
 

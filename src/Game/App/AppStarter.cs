@@ -1,28 +1,33 @@
-using Brightloom.Framework.Analytics.Commands;
+using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Configuration;
 using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.ForceUpdate;
 using Brightloom.Framework.LauncherOptions;
-using Brightloom.Framework.Notifications;
 using Brightloom.Framework.Notifications.Permission;
+using Brightloom.Framework.Notifications;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Sound;
-using Brightloom.Framework.Store;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.Triggers;
-using Brightloom.Vantra.Analytics;
+using Brightloom.Framework;
 using Brightloom.Vantra.Analytics.Performance;
+using Brightloom.Vantra.Analytics;
 using Brightloom.Vantra.App.Commands;
-using Brightloom.Vantra.App.Launch;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Lobby;
-using Brightloom.Vantra.Tools.Saves;
-using Brightloom.Vantra.Tutorials;
+using Brightloom.Vantra.Tools.Launcher;
 using Keystave.Configuration;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.App;
+
+/// <summary>Takes the game from running services to the lobby.</summary>
+public interface IAppStarter
+{
+    /// <summary>Call it once. It returns at the first step that has to wait; the others follow by themselves.</summary>
+    void Start();
+}
 
 /// <inheritdoc cref="IAppStarter"/>
 internal sealed class AppStarter(IExecutor executor, LaunchProgress progress) : IAppStarter
@@ -81,4 +86,13 @@ internal sealed class AppStarter(IExecutor executor, LaunchProgress progress) : 
         .AndThen(progress.Watch<TryStartTutorialOnFistSessionCommand>())
         .AndThen(progress.Watch<TryGivePendingTutorialRewards>())
         .AndThen(progress.Watch<SwitchToLobbyCommand>());
+}
+
+/// <summary>In the loading scene: begins the launch as soon as the scene is shown.</summary>
+internal sealed class AppStarterView : Component
+{
+    [Inject]
+    private IAppStarter AppStarter { get; set; } = null!;
+
+    protected override void OnStart() => AppStarter.Start();
 }

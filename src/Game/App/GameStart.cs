@@ -8,7 +8,6 @@ using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Stage;
 using Brightloom.Vantra.Tools.Launcher;
 using Keystave;
 using Keystave.Scenes;

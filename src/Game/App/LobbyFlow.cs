@@ -3,7 +3,6 @@ using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.RateUs;
-using Brightloom.Vantra.Tutorials;
 
 namespace Brightloom.Vantra.App;
 

@@ -5,3 +5,9 @@ public interface ILobbyFlow
 {
     void OnEnteredLobby();
 }
+
+/// <summary>Every service bound to this is told when the lobby opens, before anything else happens there.</summary>
+public interface IBackToLobbyListener
+{
+    void OnBackToLobby();
+}

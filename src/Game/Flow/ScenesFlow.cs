@@ -2,6 +2,17 @@ using Brightloom.Engine.Tasks;
 
 namespace Brightloom.Vantra.Flow;
 
+/// <summary>Moves the player between the lobby and the levels. One move at a time.</summary>
+public interface IScenesFlow
+{
+    /// <summary>Behind the screen's cover, which it shows and takes away again.</summary>
+    /// <param name="levelName">The level to leave; null if there is none.</param>
+    Task ReturnToLobby(string? levelName);
+
+    /// <summary>Cover the screen before and uncover it when the level is ready: <see cref="IScreenFade"/>.</summary>
+    Task SwitchToStage(string levelName);
+}
+
 /// <inheritdoc cref="IScenesFlow"/>
 internal sealed class ScenesFlow(SceneHost scenes, Waits waits, IScreenFade screenFade) : IScenesFlow
 {
@@ -28,4 +39,37 @@ internal sealed class ScenesFlow(SceneHost scenes, Waits waits, IScreenFade scre
     }
 
     private Task TryUnload(string name) => scenes.Find(name) is { } scene ? scenes.Unload(scene) : Task.CompletedTask;
+}
+
+/// <summary>Puts the lobby in the place of the loading picture.</summary>
+public sealed class SwitchToLobbyCommand(SceneHost scenes) : ExecutableCommand
+{
+    protected override void ExecuteInternal()
+    {
+        scenes.Load(SceneNames.Lobby);
+        if (scenes.Find(SceneNames.Loader) is { } loader)
+        {
+            scenes.Unload(loader);
+        }
+    }
+}
+
+/// <summary>The scenes of the game besides the levels, which are called as their stages are.</summary>
+public static class SceneNames
+{
+    /// <summary>The first picture, while the services start.</summary>
+    public const string Splash = "Splash";
+
+    /// <summary>Holds the services and stays for good.</summary>
+    public const string AppEnvironment = "App Environment";
+
+    public const string Loader = "Loader";
+
+    public const string Lobby = "Lobby";
+
+    /// <summary>Where developers see a battle computed instead of played.</summary>
+    public const string BattleEmulation = "BattleEmulation";
+
+    /// <summary>Where developers start a single stage.</summary>
+    public const string Starter = "Starter";
 }

@@ -1,4 +1,16 @@
+using Brightloom.Engine.Tasks;
+
 namespace Brightloom.Vantra.Flow;
+
+/// <summary>Covers the whole screen while scenes are changed behind it.</summary>
+public interface IScreenFade
+{
+    /// <summary>Over when nothing else is seen any more. Await it before anything that may call <see cref="Hide"/>.</summary>
+    Task Show();
+
+    /// <summary>Over when the cover is gone. A cover that is still coming stays: whoever shows it isn't done yet.</summary>
+    Task Hide();
+}
 
 /// <inheritdoc cref="IScreenFade"/>
 internal sealed class ScreenFade(GameLoop loop) : IScreenFade
@@ -36,4 +48,16 @@ internal sealed class ScreenFade(GameLoop loop) : IScreenFade
             new Image("Ui/lantern", 260),
         ],
     };
+}
+
+/// <summary>Complete when the screen is covered.</summary>
+public sealed class ShowScreenFadeCommand(IScreenFade screenFade) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => CompleteAfter(screenFade.Show());
+}
+
+/// <summary>Uncovers the screen; the next command doesn't wait for that.</summary>
+public sealed class HideScreenFadeCommand(IScreenFade screenFade) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => screenFade.Hide().Forget();
 }

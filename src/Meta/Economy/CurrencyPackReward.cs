@@ -1,4 +1,4 @@
-using Brightloom.Framework.Utils.Icons;
+using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 using Newtonsoft.Json;

@@ -1,4 +1,4 @@
-using Brightloom.Framework.Utils.Icons;
+using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 
 namespace Brightloom.Vantra.Meta.Energy;

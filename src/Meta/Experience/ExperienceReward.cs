@@ -1,5 +1,5 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Framework.Utils.Icons;
+using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 
 namespace Brightloom.Vantra.Meta.Experience;

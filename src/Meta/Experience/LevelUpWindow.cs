@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Vantra.Audio.Components;
+using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 
 namespace Brightloom.Vantra.Meta.Experience;

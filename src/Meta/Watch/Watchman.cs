@@ -5,7 +5,7 @@ using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Audio.Components;
+using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Features;
 
 namespace Brightloom.Vantra.Meta.Watch;

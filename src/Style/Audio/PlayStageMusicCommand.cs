@@ -24,3 +24,8 @@ public sealed class PlayStageMusicCommand(string stageName) : ExecutableCommand
         Sounds.TryPlaySound(Table.Sounds.ContainsKey(stageName) ? stageName : "episode.default_music");
     }
 }
+
+public sealed class StopLobbyMusicCommand(ISoundProvider sounds) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => sounds.TryStopSound("lobby_music");
+}

@@ -1,8 +1,30 @@
+using Brightloom.Engine.Resources;
+using Brightloom.Engine.Sound;
 using Brightloom.Framework.Sound;
 using Brightloom.Vantra.Flow.Environments;
+using Keystave.Injection;
+using Keystave.Modules;
 using Keystave;
 
 namespace Brightloom.Vantra.Audio;
+
+/// <summary>
+/// The sounds of the game by their short ids, such as "tap" or "boss_music"; they stand in "SoundTable.json". An unknown id
+/// is logged and silent.
+/// </summary>
+public interface ISoundProvider
+{
+    /// <summary>False if there is none of this id; one that is switched off or plays often enough already counts as played.</summary>
+    bool TryPlaySound(string id);
+
+    void TryStopSound(string id);
+
+    void TryResumeSound(string id);
+
+    void TryPauseSound(string id);
+
+    SoundConfig? GetSound(string id);
+}
 
 /// <inheritdoc cref="ISoundProvider"/>
 public sealed class SoundProvider(SoundTable table, ISoundPlayback playback, IEnvironmentChecker environment) : ISoundProvider
@@ -41,5 +63,59 @@ public sealed class SoundProvider(SoundTable table, ISoundPlayback playback, IEn
         }
 
         return config is not null;
+    }
+}
+
+/// <summary>All sounds of the game by their ids, from "SoundTable.json".</summary>
+public sealed class SoundTable(ResourceFiles resources) : DataAsset(resources)
+{
+    public Dictionary<string, SoundSettings> Sounds { get; init; } = [];
+}
+
+/// <summary>One sound of "SoundTable.json".</summary>
+public sealed record SoundSettings
+{
+    /// <summary>A file below "resources/Sounds" without its ending, or a snapshot of the mix.</summary>
+    public string Path { get; init; } = "";
+
+    /// <summary>The most at once; 0 for any number. Music never plays twice.</summary>
+    public int Limit { get; init; }
+
+    /// <summary>Against how it was made.</summary>
+    public float Volume { get; init; } = 1;
+
+    public float Pitch { get; init; } = 1;
+
+    /// <summary>How far its pitch may be off by chance, so that many of it don't tire.</summary>
+    public float Spread { get; init; }
+
+    public SoundConfig ToConfig()
+    {
+        bool isMusic = SoundLibrary.IsMusic(Path);
+        var parameters = new List<SpecificSoundParameter>();
+        Add(SoundConfig.Limit, isMusic ? 1 : Limit, 0);
+        Add(SoundConfig.FadeOut, isMusic ? 1 : 0, 0);
+        Add("volume", Volume, 1);
+        Add("pitch", Pitch, 1);
+        Add("spread", Spread, 0);
+        return new SoundConfig { Path = Path, Group = SoundLibrary.GroupOf(Path), Parameters = parameters };
+
+        void Add(string name, float value, float usual)
+        {
+            if (value != usual)
+            {
+                parameters.Add(new SpecificSoundParameter(name, value, Path));
+            }
+        }
+    }
+}
+
+[Install]
+public sealed class GameSoundInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services)
+    {
+        services.Add<SoundTable>().ImplementedBy<SoundTable>().AsSingleton();
+        services.Add<ISoundProvider>().ImplementedBy<SoundProvider>().AsSingleton();
     }
 }

@@ -71,3 +71,9 @@ internal sealed class ConfirmationWindow : Window<ConfirmationWindow.Options>
 
     public sealed record Options(ConfirmationWindowArgs Question) : IWindowOptions<ConfirmationWindow>;
 }
+
+/// <inheritdoc cref="IUserConfirmationHandler"/>
+internal sealed class UserConfirmationHandler(IWindowBuilder windows) : IUserConfirmationHandler
+{
+    public Task<UserResponseType> Ask(ConfirmationWindowArgs args) => windows.Open(new ConfirmationWindow.Options(args)).Response;
+}

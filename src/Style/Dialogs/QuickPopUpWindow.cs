@@ -50,3 +50,9 @@ internal sealed class QuickPopUpWindow(IOpenWindowsGetter openWindows, Waits wai
 
     public sealed record Options(string Text) : IWindowOptions<QuickPopUpWindow>;
 }
+
+/// <inheritdoc cref="IQuickPopUp"/>
+internal sealed class QuickPopUp(IWindowBuilder windows) : IQuickPopUp
+{
+    public void Notify(string text) => windows.Open(new QuickPopUpWindow.Options(text));
+}

@@ -1,4 +1,5 @@
 using Brightloom.Framework.UI;
+using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Dialogs;
 
@@ -8,4 +9,9 @@ internal sealed class Spinner(IWindowBuilder windows, IWindowCloser closer) : IS
     public Task Show() => windows.Open<SpinnerWindow>().WaitForOpened();
 
     public void Hide() => closer.CloseWindow<SpinnerWindow>();
+}
+
+internal sealed class SpinnerWindow : Window
+{
+    protected override Element Build() => new YarnBall(220);
 }

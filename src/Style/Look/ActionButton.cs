@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Audio.Components;
+using Brightloom.Vantra.Audio;
 
 namespace Brightloom.Vantra.Look;
 
@@ -77,4 +77,42 @@ public class ActionButton : Button
     }
 
     protected override void OnPressure() => face.Offset = new Vector2(0, Pressure * (Lip - 3));
+}
+
+/// <summary>What a button's colour tells the player.</summary>
+/// <param name="Lip">The darker side below the face.</param>
+public readonly record struct ButtonTone(Color Face, Color Lip)
+{
+    /// <summary>The one thing to do on this screen; never two of them.</summary>
+    public static readonly ButtonTone Call = new(Palette.Gold, Color.Hex("#C97A06"));
+
+    public static readonly ButtonTone Yes = new(Color.Hex("#6CC644"), Color.Hex("#37862A"));
+
+    public static readonly ButtonTone Plain = new(Color.Hex("#6E7AEE"), Color.Hex("#4347B0"));
+
+    public static readonly ButtonTone No = new(Color.Hex("#F2596D"), Color.Hex("#B92B4B"));
+
+    public static readonly ButtonTone Off = new(Color.Hex("#7A739E"), Color.Hex("#4D4670"));
+}
+
+/// <summary>A quiet button as wide as its list: what it holds matters more than itself.</summary>
+public class ListRow : Button
+{
+    public ListRow(bool isChosen = false, Action? clicked = null)
+        : base(clicked)
+    {
+        IsChosen = isChosen;
+        Width = Length.Fill;
+        Height = 100;
+        Add(new TapButton());
+        Padding = new Edges(28, 8, 28, 8);
+    }
+
+    public bool IsChosen { get; set => Set(ref field, value, Change.Look); }
+
+    protected override void Paint(Painter painter)
+    {
+        Color color = IsChosen ? Palette.PanelEdge : IsHovered ? Palette.Raised : Palette.Raised.Fade(0.45f);
+        painter.Draw(painter.Pictures.Get("Ui/block"), new Rect(0, 0, Size.X, Size.Y), Color.Mix(color, Color.White, Pressure * 0.12f));
+    }
 }

@@ -1,3 +1,5 @@
+using Brightloom.Vantra.Audio;
+
 namespace Brightloom.Vantra.Look;
 
 /// <summary>The places of the lobby at the thumb's end of the screen. The chosen one stands out and shows its name.</summary>
@@ -31,5 +33,51 @@ public sealed class BottomTabs : Row
         painter.Fill(new Rect(0, 20, Size.X, Size.Y - 20), Palette.Outline);
         painter.Fill(new Rect(0, 27, Size.X, Size.Y - 27), Palette.PanelEdge);
         painter.Fill(new Rect(0, 33, Size.X, Size.Y - 33), Palette.Panel);
+    }
+}
+
+/// <summary>One of the <see cref="BottomTabs"/>.</summary>
+public sealed class PlaceTab : Toggle
+{
+    private readonly Image icon;
+    private readonly Label name;
+
+    public PlaceTab(string picture, string text)
+    {
+        Width = Length.Fill;
+        Height = Length.Fill;
+        Add(new ToggleSound("tab", "tab"));
+        Content =
+        [
+            icon = new Icon(picture, 104),
+            name = new Label(text, TextRoles.SmallValue) { Anchor = At.Bottom, Margin = new Edges(6, 0, 6, 14), Active = false },
+        ];
+        Attach(Badge = new Badge { Active = false, Offset = new Vector2(-14, 22) });
+    }
+
+    public Badge Badge { get; }
+
+    protected override void Paint(Painter painter)
+    {
+        if (IsOn)
+        {
+            painter.Draw(painter.Pictures.Get("Ui/tab"), new Rect(0, -20, Size.X, Size.Y + 20), Palette.ChosenTab);
+        }
+    }
+
+    protected override void OnSwitched()
+    {
+        Width = IsOn ? Length.Share(1.45f) : Length.Fill;
+        name.Active = IsOn;
+        icon.Offset = new Vector2(0, IsOn ? -34 : 0);
+        if (Scene is not null && IsOn)
+        {
+            icon.Scale = new Vector2(0.8f);
+            icon.ScaleTo(1.2f).For(0.3f).Ease(Engine.Motion.Ease.OutBack).Unscaled();
+        }
+        else
+        {
+            icon.Scale = new Vector2(IsOn ? 1.2f : 1);
+        }
     }
 }

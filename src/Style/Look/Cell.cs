@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Audio.Components;
+using Brightloom.Vantra.Audio;
 
 namespace Brightloom.Vantra.Look;
 

@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Audio.Components;
+using Brightloom.Vantra.Audio;
 
 namespace Brightloom.Vantra.Look;
 
@@ -41,5 +41,28 @@ public sealed class Purse : Button
         var whole = new Rect(0, 0, Size.X, Size.Y);
         painter.Draw(painter.Pictures.Get("Ui/pill"), whole.Shrink(-4), Palette.PanelEdge);
         Groove.Paint(painter, whole);
+    }
+}
+
+/// <summary>What something costs: the currency and its amount, red where the player hasn't enough.</summary>
+public sealed class Price : Row
+{
+    private readonly Icon icon;
+    private readonly Label label;
+
+    public Price(string? picture = null, string amount = "", bool isAffordable = true)
+        : base(10)
+    {
+        Content = [icon = new Icon("", Style.Price.IconSize), label = new Label("", Style.Price.Text)];
+        Show(picture, amount, isAffordable);
+    }
+
+    /// <param name="picture">None for what costs nothing.</param>
+    public void Show(string? picture, string amount, bool isAffordable = true)
+    {
+        icon.Picture = picture;
+        icon.Active = picture is not null;
+        label.Text = amount;
+        label.Color = isAffordable ? Palette.Text : Style.Price.TooHigh;
     }
 }

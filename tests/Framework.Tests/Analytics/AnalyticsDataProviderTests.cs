@@ -1,6 +1,5 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Analytics;
-using Brightloom.Framework.Analytics.Events;
 using Brightloom.Framework.Analytics.Properties;
 using Brightloom.Framework.Tests.Time;
 

@@ -1,5 +1,4 @@
 using Brightloom.Framework.Analytics;
-using Brightloom.Framework.Analytics.Events;
 using Keystave;
 
 namespace Brightloom.Framework.Tests.Analytics;

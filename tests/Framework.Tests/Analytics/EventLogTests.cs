@@ -1,7 +1,5 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Analytics;
-using Brightloom.Framework.Analytics.Commands;
-using Brightloom.Framework.Analytics.Trackers;
 using Brightloom.Framework.Tests.Time;
 using Keystave.Commands;
 

@@ -1,9 +1,8 @@
+using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Analytics.Attribution;
-using Brightloom.Framework.Analytics.Events;
 using Brightloom.Framework.Analytics.Mobile;
 using Brightloom.Framework.Analytics.Product;
 using Brightloom.Framework.Analytics.Social;
-using Brightloom.Framework.Analytics.Trackers;
 
 namespace Brightloom.Framework.Tests.Analytics;
 

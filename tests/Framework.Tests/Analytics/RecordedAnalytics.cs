@@ -1,6 +1,4 @@
 using Brightloom.Framework.Analytics;
-using Brightloom.Framework.Analytics.Events;
-using Brightloom.Framework.Analytics.Trackers;
 
 namespace Brightloom.Framework.Tests.Analytics;
 

@@ -1,5 +1,4 @@
-using Brightloom.Framework.Analytics.Events;
-using Brightloom.Framework.Analytics.Trackers;
+using Brightloom.Framework.Analytics;
 
 namespace Brightloom.Framework.Tests.Analytics;
 

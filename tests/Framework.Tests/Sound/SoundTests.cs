@@ -3,8 +3,6 @@ using Brightloom.Engine.Resources;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Sound;
-using Brightloom.Framework.Sound.Parameters;
-using Brightloom.Framework.Sound.Settings;
 using Keystave.Commands;
 
 namespace Brightloom.Framework.Tests.Sound;

@@ -1,7 +1,5 @@
 using Brightloom.Engine.Resources;
-using Brightloom.Framework.Focus;
 using Brightloom.Framework.Utils;
-using Brightloom.Framework.Utils.Icons;
 
 namespace Brightloom.Framework.Tests.Utils;
 

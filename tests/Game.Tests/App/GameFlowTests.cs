@@ -4,13 +4,12 @@ using Brightloom.Engine.Resources;
 using Brightloom.Engine.Scenes;
 using Brightloom.Framework.Tests.Sound;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.App.Launch;
+using Brightloom.Vantra.App;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Settings;
 using Keystave;
 
 namespace Brightloom.Vantra.Tests.App;

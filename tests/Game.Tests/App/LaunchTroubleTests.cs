@@ -3,7 +3,6 @@ using Brightloom.Engine.Resources;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.App;
-using Brightloom.Vantra.App.Launch;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Tests.Saves;

@@ -1,6 +1,5 @@
 using Brightloom.Engine.Input;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Connectivity;
 using Brightloom.Vantra.Flow.Intro;
 
 namespace Brightloom.Vantra.Tests.Flow;

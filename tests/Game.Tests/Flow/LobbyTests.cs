@@ -7,7 +7,6 @@ using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Lobby;
-using Brightloom.Vantra.Settings;
 
 namespace Brightloom.Vantra.Tests.Flow;
 

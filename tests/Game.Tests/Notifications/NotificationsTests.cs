@@ -1,7 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Notifications;
 using Brightloom.Engine.Resources;
-using Brightloom.Framework.Analytics.Commands;
+using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.Notifications;
 using Brightloom.Vantra.App;

@@ -1,4 +1,4 @@
-using Brightloom.Framework.Console;
+using Brightloom.Framework;
 
 namespace Brightloom.Vantra.Tests.Tools;
 

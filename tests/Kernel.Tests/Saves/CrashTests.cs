@@ -1,46 +1,116 @@
-using System.Diagnostics;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Resources;
+using Keystave.Saves;
+using Keystave.Saves.Format;
 
 namespace Keystave.Tests.Saves;
 
 public class CrashTests
 {
+    /// <summary>What a crash leaves is what is on the disk at that moment, so a copy taken while the game writes will do.</summary>
     [Fact]
-    public async Task A_game_killed_while_it_saves_starts_with_the_last_state_or_the_one_before_it()
-    {
-        const int Players = 8;
-        const int Kills = 13;
-        await Task.WhenAll(Enumerable.Range(1, Players).Select(seed => Task.Run(() => PlayAndKill(new Rng((uint)seed), Kills))));
-    }
-
-    private static async Task PlayAndKill(Rng random, int kills)
+    public async Task A_game_that_crashes_while_it_saves_starts_with_the_last_state_or_the_one_before_it()
     {
         UserFolder folder = UserFolder.Temporary();
-        (int saved, int begun) = (0, 0);
-        for (int kill = 0; kill < kills; kill++)
+        var game = new SavingGame(folder);
+        Task playing = Task.Run(game.Play);
+        try
         {
-            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(CrashTests).Assembly.Location, folder.Path])
+            for (int crash = 0; crash < 100; crash++)
             {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-                Environment = { ["DOTNET_TieredPGO"] = "0" },
-            })!;
-            string found = await game.StandardOutput.ReadLineAsync() ?? await game.StandardError.ReadToEndAsync();
-            Assert.StartsWith("found ", found);
-            int state = int.Parse(found["found ".Length..]);
-            Assert.InRange(state, saved, begun);
-            (saved, begun) = (state, state);
+                int saved = game.Saved;
+                UserFolder left = CopyOf(folder);
+                int begun = game.Begun;
+                using (var next = new SaveRun(left))
+                {
+                    Assert.InRange(SavingGame.NumberOf(next.Bag), saved, begun);
+                    next.Bag.Fill(begun + 1, 1);
+                    next.Step();
+                }
 
-            await Task.Delay(random.NextInt(0, 30));
-            game.Kill();
-            foreach (string line in (await game.StandardOutput.ReadToEndAsync()).Split('\n')[..^1])
-            {
-                int next = int.Parse(line[6..]);
-                (saved, begun) = line.StartsWith("saved", StringComparison.Ordinal) ? (next, begun) : (saved, next);
+                using var afterThat = new SaveRun(left);
+                Assert.Equal(begun + 1, SavingGame.NumberOf(afterThat.Bag));
             }
+        }
+        finally
+        {
+            game.IsOver = true;
+            await playing;
         }
 
         folder.Delete();
+    }
+
+    private static UserFolder CopyOf(UserFolder folder)
+    {
+        UserFolder copy = UserFolder.Temporary();
+        File.WriteAllText(copy.PathOf("save.main.dat.tmp"), "half a sa");
+        foreach (string name in new[] { "save.main.dat", "save.main.dat.bak" })
+        {
+            try
+            {
+                using var file = new FileStream(folder.PathOf(name), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+                using FileStream copied = File.Create(copy.PathOf(name));
+                file.CopyTo(copied);
+            }
+            catch (FileNotFoundException)
+            {
+                // Not there at this moment.
+            }
+        }
+
+        return copy;
+    }
+
+    /// <summary>Changes its state and saves it as fast as it can.</summary>
+    private sealed class SavingGame(UserFolder folder) : ISaveIoWorker
+    {
+        private readonly SaveRun run = new(folder);
+        private ISaveIoWorker? disk;
+        private volatile int begun;
+        private volatile int saved;
+        private volatile bool isOver;
+
+        /// <summary>The number of the last state whose writing began.</summary>
+        public int Begun => begun;
+
+        /// <summary>The number of the last state whose writing ended.</summary>
+        public int Saved => saved;
+
+        public bool IsOver
+        {
+            set => isOver = value;
+        }
+
+        /// <summary>All items bear the number of their state; a new player has only a map.</summary>
+        public static int NumberOf(Bag bag) =>
+            bag.Items.Distinct().Single() is var item && item == "map" ? 0 : int.Parse(item["item ".Length..]);
+
+        public void Play()
+        {
+            SaveWorkers workers = run.Resolve<SaveWorkers>();
+            disk = workers.Local;
+            workers.Local = this;
+            while (!isOver)
+            {
+                if (saved == begun)
+                {
+                    run.Bag.Fill(begun + 1, 30);
+                }
+
+                run.Step();
+            }
+
+            run.Dispose();
+        }
+
+        public Task<IReadOnlyList<SaveModel>> Read(Func<byte[], SaveModel> parse) => disk!.Read(parse);
+
+        public async Task<bool> Write(string group, Lazy<byte[]> data)
+        {
+            begun = NumberOf(run.Bag);
+            bool isWritten = await disk!.Write(group, data);
+            saved = begun;
+            return isWritten;
+        }
     }
 }

@@ -1,4 +1,4 @@
-using Brightloom.Framework.Console;
+using Brightloom.Framework;
 using Brightloom.Framework.Localization;
 
 namespace Brightloom.Vantra.Battle.Show.Cards;

@@ -1,5 +1,4 @@
 using Brightloom.Framework.Sound;
-using Brightloom.Framework.Sound.Parameters;
 using Brightloom.Vantra.Audio;
 
 namespace Brightloom.Vantra.Battle.Show.Sounds;

@@ -1,5 +1,5 @@
-using Brightloom.Framework.Analytics.Events;
-using Brightloom.Framework.Analytics.Trackers;
+using Keystave.Injection;
+using Keystave.Modules;
 
 namespace Brightloom.Framework.Analytics.Mock;
 
@@ -46,4 +46,11 @@ public sealed class MockAnalytics : IAnalytics
     public void ResetBlacklistUserProperties()
     {
     }
+}
+
+/// <summary>Takes the place of <see cref="AnalyticsInstaller"/>: a run leaves out the one or the other.</summary>
+[Install]
+public sealed class MockAnalyticsInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services) => services.Add<IAnalytics>().ImplementedBy<MockAnalytics>().AsSingleton();
 }

@@ -1,6 +1,18 @@
-using Brightloom.Framework.Analytics.Trackers;
-
 namespace Brightloom.Framework.Analytics.Social;
+
+/// <summary>What the app events of a social network offer.</summary>
+public interface ISocialEventsClient
+{
+    bool IsInitialized { get; }
+
+    void Initialize(Action initialized);
+
+    void ActivateApp();
+
+    void LogAppEvent(string key, Dictionary<string, object?> parameters);
+
+    void LogPurchase(float amount, string currency, Dictionary<string, object?> parameters);
+}
 
 /// <summary>Reports to a social network; it hears only of the events that the configuration lists for it.</summary>
 [AnalyticsPlatform]

@@ -3,6 +3,26 @@ using Keystave.Injection;
 
 namespace Brightloom.Framework.Connectivity.Internet;
 
+/// <summary>For games, or parts of one, that can't be played without the internet.</summary>
+public interface IPlayingWithoutInternetBlocker
+{
+    /// <summary>Holds the player until the internet is there.</summary>
+    Task EnsureConnection();
+
+    /// <summary>From now on the player is held whenever the internet is missing.</summary>
+    void StartWatchingForInternet();
+}
+
+/// <summary>The window that tells the player that the internet is missing; there is at most one.</summary>
+public interface INoInternetWindow
+{
+    bool IsOpen { get; }
+
+    void Open(bool canBeClosed);
+
+    void Close();
+}
+
 /// <inheritdoc cref="IPlayingWithoutInternetBlocker"/>
 public sealed class PlayingWithoutInternetBlocker(IInternetChecker checker, ILazyGetter<INoInternetWindow> window, Waits waits) : IPlayingWithoutInternetBlocker
 {

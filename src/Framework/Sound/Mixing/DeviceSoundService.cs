@@ -1,8 +1,6 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Sound;
-using Brightloom.Framework.Sound.Loading;
-using Brightloom.Framework.Sound.Parameters;
 
 namespace Brightloom.Framework.Sound.Mixing;
 

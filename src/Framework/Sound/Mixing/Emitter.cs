@@ -1,5 +1,4 @@
 using Brightloom.Engine.Sound;
-using Brightloom.Framework.Sound.Parameters;
 
 namespace Brightloom.Framework.Sound.Mixing;
 

@@ -1,3 +1,6 @@
+using Brightloom.Engine.Resources;
+using Keystave;
+
 namespace Brightloom.Framework.Sound.Mixing;
 
 /// <summary>One part of the mix: all sounds of a folder.</summary>
@@ -12,7 +15,7 @@ internal sealed class MixBus(string name, SoundGroup group, float fadeOutSeconds
     /// <summary>How long a sound that may fade takes to end.</summary>
     public float FadeOutSeconds => fadeOutSeconds;
 
-    /// <summary>What the game wants, as a <see cref="Parameters.GlobalSoundParameter"/>.</summary>
+    /// <summary>What the game wants, as a <see cref="GlobalSoundParameter"/>.</summary>
     public float Wanted { get; set; } = 1;
 
     public bool IsPaused { get; set; }
@@ -28,4 +31,11 @@ internal sealed class MixBus(string name, SoundGroup group, float fadeOutSeconds
         Level = Math.Clamp(goal, Level - step, Level + step);
         return Level != before;
     }
+}
+
+/// <summary>How loud each part of the mix is in special moments, from "SoundMix.json".</summary>
+public sealed class SoundMix(ResourceFiles resources) : DataAsset(resources)
+{
+    /// <summary>By name, the parts that are turned down while a snapshot holds: "pause" → "Music" → 0.5.</summary>
+    public Dictionary<string, Dictionary<string, float>> Snapshots { get; init; } = [];
 }

@@ -3,9 +3,10 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Pointing;
+using Brightloom.Engine.Ui;
 
 namespace Brightloom.Framework.UI.Widgets;
 
@@ -145,5 +146,15 @@ public abstract class InfoBubble : Column
 
             bubble.Place();
         }
+    }
+}
+
+/// <summary>Makes a button explain itself.</summary>
+public sealed class TapForInfoBubble(InfoBubble bubble) : Component
+{
+    protected override void OnStart()
+    {
+        var button = (Button)Object;
+        button.Clicked += () => bubble.ShowAt(button);
     }
 }

@@ -37,3 +37,10 @@ public class WindowOpener<TWindow> : Component
         window = ProvideOptions() is { } options ? Windows.Open(options) : Windows.Open<TWindow>();
     }
 }
+
+/// <summary>Beside a <see cref="WindowOpener{TWindow}"/>: may keep the window from opening, and tell the player why.</summary>
+public abstract class WindowOpeningPreventer : Component
+{
+    /// <summary>True: it stays closed.</summary>
+    public abstract bool TryPreventOpening();
+}

@@ -1,5 +1,5 @@
 using Brightloom.Framework.Analytics;
-using Brightloom.Framework.Focus;
+using Brightloom.Framework;
 using Brightloom.Vantra.Battle.Stage;
 using Keystave.Saves;
 
@@ -55,4 +55,11 @@ public sealed class CoreTimeTracker : Saveable<CoreTimeTrackerSaveData>, IGamePa
             ScheduleSave();
         }
     }
+}
+
+public sealed class CoreTimeTrackerSaveData : SaveComponent
+{
+    public override string Name => "CoreTimeTracking";
+
+    public int SecondsPlayedInCore { get; set; }
 }

@@ -1,7 +1,24 @@
 using Brightloom.Engine.Tasks;
+using Keystave.Configuration;
 using Keystave;
 
 namespace Brightloom.Vantra.Analytics.Performance;
+
+/// <summary>Lets a service of the platform learn how fast the game loads and runs.</summary>
+public interface IGamePerformanceTuner
+{
+    Task Initialize();
+
+    /// <param name="id">To stop it with.</param>
+    void TrackLoadingTime(PerformanceGroup group, PerformanceAnnotation annotation, string id);
+
+    void StopLoadingTime(PerformanceGroup group, string id);
+
+    PerformanceAnnotation GetAnnotation();
+
+    /// <summary>Holds for all that is measured from now on.</summary>
+    void SetAnnotation(PerformanceAnnotation annotation);
+}
 
 /// <inheritdoc cref="IGamePerformanceTuner"/>
 public sealed class GamePerformanceTuner(IPerformanceTunerClient tuner, Waits waits) : IGamePerformanceTuner
@@ -86,4 +103,46 @@ public sealed class GamePerformanceTuner(IPerformanceTunerClient tuner, Waits wa
 
     /// <summary>The service's words for a warm start and for loading between levels.</summary>
     private static int StateOf(PerformanceGroup group) => group == PerformanceGroup.Launch ? 3 : 5;
+}
+
+/// <summary>The launch is measured from here to <see cref="StopPerformanceLoadCommand"/>.</summary>
+public sealed class TrackPerformanceLoadCommand(IGamePerformanceTuner tuner) : ExecutableCommand
+{
+    internal const string Id = "Launch";
+
+    protected override void ExecuteInternal() =>
+        tuner.TrackLoadingTime(PerformanceGroup.Launch, new PerformanceAnnotation(-1, 0, PerformanceState.Loading), Id);
+}
+
+public sealed class StopPerformanceLoadCommand(IGamePerformanceTuner tuner) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => tuner.StopLoadingTime(PerformanceGroup.Launch, TrackPerformanceLoadCommand.Id);
+}
+
+/// <summary>Holds the launch until the tuner runs. Nobody is kept from playing because their speed can't be measured.</summary>
+public sealed class InitializePerformanceTunerCommand(IGamePerformanceTuner tuner) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => CompleteAfter(tuner.Initialize(), isOptional: true);
+}
+
+[Config("performance_tuner", typeof(PerformanceTunerConfig))]
+public interface IPerformanceTunerConfig
+{
+    /// <summary>Whether a stage says again and again how far it is.</summary>
+    bool ShouldSetAnnotationsOnEpisode { get; }
+}
+
+public sealed class PerformanceTunerConfig : ConfigFile, IPerformanceTunerConfig
+{
+    public bool ShouldSetAnnotationsOnEpisode { get; set; }
+}
+
+[Install]
+public sealed class PerformanceTunerInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services)
+    {
+        services.Add<IPerformanceTunerClient>().ImplementedBy<DisabledPerformanceTunerClient>().AsSingleton();
+        services.Add<IGamePerformanceTuner>().ImplementedBy<GamePerformanceTuner>().AsSingleton();
+    }
 }

@@ -1,6 +1,13 @@
 using System.Numerics;
 using Brightloom.Engine.Motion;
+using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Meta.Economy.Prices;
+using Brightloom.Vantra.Meta.Economy.Purchases;
+using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Watch;
 
 namespace Brightloom.Vantra.Flow.Lobby;
@@ -47,5 +54,105 @@ internal sealed class BattleTab : LobbyTab
             ((Element)Object).ScaleTo(1.05f).For(0.5f).Ease(Curve.Punch(2, 0.5f)).Unscaled();
             Wait();
         });
+    }
+}
+
+/// <summary>Tells which episode the next run plays.</summary>
+internal sealed class CurrentEpisodePanel : Component
+{
+    private Column? content;
+
+    [Inject]
+    private ICurrentEpisodeProvider Episodes { get; set; } = null!;
+
+    [Inject]
+    private IEpisodesProgressionEventsEmitter Progress { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        Progress.StagesProgressionChanged += Show;
+        Show();
+    }
+
+    protected override void OnDestroyed() => Progress.StagesProgressionChanged -= Show;
+
+    private void Show(int lastOpened) => Show();
+
+    private void Show()
+    {
+        IEpisodeInfo episode = Episodes.CurrentSelectedEpisode;
+        content?.Destroy();
+        content = Object.Attach(new Column(4)
+        {
+            Content =
+            [
+                new Label(Localize.Key("lobby.battle.episode", episode.Number), TextRoles.Value) { Color = Palette.Gold },
+                new Header(Localize.Key(episode.Id)),
+                new Label(Localize.Key("info_" + episode.Id), TextRoles.SmallValue) { Width = 800, Wraps = true },
+            ],
+        });
+    }
+}
+
+/// <summary>On a button: sells the player a ticket and sends them into the selected episode.</summary>
+/// <param name="price">Where the button tells what the ticket costs.</param>
+internal sealed class StartBattleButton(Price price) : Component
+{
+    [Inject]
+    private ICurrentEpisodeProvider Episodes { get; set; } = null!;
+
+    [Inject]
+    private IBattleStarter Battle { get; set; } = null!;
+
+    [Inject]
+    private IPriceFactory Prices { get; set; } = null!;
+
+    [Inject]
+    private IShop Shop { get; set; } = null!;
+
+    [Inject]
+    private IEnergy Energy { get; set; } = null!;
+
+    [Inject]
+    private IEnergyAdder EnergyAdder { get; set; } = null!;
+
+    [Inject]
+    private IEnergyEventsEmitter EnergyEvents { get; set; } = null!;
+
+    [Inject]
+    private IQuickPopUp PopUp { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        ((ActionButton)Object).Clicked += () => TryStartBattle().Forget();
+        EnergyEvents.EnergyChanged += ShowPrice;
+        ShowPrice((Energy.CurrentValue, Energy.MaxValue));
+    }
+
+    protected override void OnDestroyed() => EnergyEvents.EnergyChanged -= ShowPrice;
+
+    private void ShowPrice((int Current, int Max) energy)
+    {
+        int ticket = AskPrice();
+        price.Show("Ui/energy", $"x {ticket}", isAffordable: energy.Current >= ticket);
+    }
+
+    private int AskPrice() => ((EnergyPrice)Prices.PreparePriceFor(new BattleTicket())).Amount;
+
+    private async Task TryStartBattle()
+    {
+        Log.Info("Starting an Episode");
+        IEpisodeInfo episode = Episodes.CurrentSelectedEpisode;
+        int paid = AskPrice();
+        if (episode.IsComingSoon)
+        {
+            PopUp.Notify(Localize.Key("info.popup.moreEpisodes"));
+        }
+        else if (await Shop.TryBuy(new ShopTransactionArgs(new BattleTicket(), () => new RewardsMetadata { Source = "episode" }))
+            && !await Battle.Start(episode, BattleMode.Default))
+        {
+            EnergyAdder.AddEnergy(paid, allowOverflow: true);
+            PopUp.Notify(Localize.Key("info.popup.noBattle"));
+        }
     }
 }

@@ -4,7 +4,6 @@ using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Lobby;
-using Brightloom.Vantra.Settings;
 
 namespace Brightloom.Vantra.Flow.Lobby;
 

@@ -10,3 +10,27 @@ internal static class LobbyScene
         scene.Add(new LobbyFlowStarter());
     }
 }
+
+/// <summary>In the lobby's scene: tells the game that the player is here.</summary>
+internal sealed class LobbyFlowStarter : Component
+{
+    [Inject]
+    private ILobbyFlow LobbyFlow { get; set; } = null!;
+
+    [Inject]
+    private IReadOnlyList<IBackToLobbyListener> BackToLobbyListeners { get; set; } = [];
+
+    [Inject]
+    private AppLife App { get; set; } = null!;
+
+    protected override void OnStart()
+    {
+        App.Reach("lobby");
+        foreach (IBackToLobbyListener listener in BackToLobbyListeners)
+        {
+            listener.OnBackToLobby();
+        }
+
+        LobbyFlow.OnEnteredLobby();
+    }
+}

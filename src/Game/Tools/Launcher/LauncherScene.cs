@@ -29,3 +29,60 @@ internal static class LauncherScene
 
     private static LauncherOption Create(Type type) => (LauncherOption)Activator.CreateInstance(type)!;
 }
+
+/// <summary>One row for each option, and the button that starts the game with them.</summary>
+internal sealed class LauncherPanel : Panel
+{
+    private readonly Action launch;
+
+    public LauncherPanel(IEnumerable<LauncherOption> options, Action launch)
+    {
+        this.launch = launch;
+        foreach (LauncherOption option in options)
+        {
+            LauncherItem item = option.GetItem();
+            Element row = BuildRow(item);
+            if (option.IsOptional)
+            {
+                item.IsEnabled = false;
+                row.Active = false;
+                Attach(Line(item.EnablerDescription, new Check(changed: isOn => row.Active = item.IsEnabled = isOn)));
+            }
+
+            Attach(row);
+        }
+
+        Attach(new ActionButton("Play", launch) { Tone = ButtonTone.Call, Width = Length.Fill });
+    }
+
+    private static Row Line(string description, Element control) => new(24)
+    {
+        Width = Length.Fill,
+        Content = [new Label(description, TextRoles.Name) { Width = Length.Fill, Align = At.Left }, control],
+    };
+
+    private static TextBox BuildTextBox(LauncherTextItem item)
+    {
+        var box = new TextBox { Text = item.DefaultValue, IntegersOnly = item.IsNumber, Width = 320 };
+        box.Edited += text => item.Value = text;
+        return box;
+    }
+
+    private Element BuildRow(LauncherItem item)
+    {
+        switch (item)
+        {
+            case LauncherDropdownItem choice:
+                return Line(item.Description, new Choice(choice.Options, choice.SelectedIndex, index => choice.SelectedIndex = index) { Width = 420 });
+            case LauncherTextItem text:
+                return Line(item.Description, BuildTextBox(text));
+            case LauncherCheckboxItem box:
+                return Line(item.Description, new Check(box.Value, isOn => box.Value = isOn));
+            case LauncherButtonItem button:
+                button.OnClick += launch;
+                return new ActionButton(item.Description, button.Click) { Width = Length.Fill };
+            default:
+                throw new ArgumentException($"The launcher has no row for a {item.GetType().Name}.");
+        }
+    }
+}

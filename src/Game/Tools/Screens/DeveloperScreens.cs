@@ -1,7 +1,6 @@
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Brightloom.Vantra.Tools.Screens.Controls;
 using Brightloom.Vantra.Tools.Screens.Crowd;
-using Brightloom.Vantra.Tools.Screens.Windows;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
@@ -22,18 +21,18 @@ public static class DeveloperScreens
         ["controls-settings"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 3),
         ["controls-window"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 4),
         ["crowd"] = CrowdScreen.Build,
-        ["energy"] = Page(() => new Energy.EnergyDebugPanel()),
-        ["experience"] = Page(() => new Experience.ExperienceDebugPanel()),
-        ["intro"] = (scene, _) => scene.Add(new Intro.IntroRepeater()),
-        ["motion"] = Motion.MotionScreen.Build,
-        ["rewards"] = Page(() => new Rewards.RewardsPage()),
-        ["rewards-window"] = Page(() => new Rewards.RewardsPage(page => page.ShowWindow())),
-        ["sounds"] = Page(() => new Sounds.SoundsPage()),
-        ["skills"] = Page(() => new Skills.SkillsPage()),
+        ["energy"] = Page(() => new EnergyDebugPanel()),
+        ["experience"] = Page(() => new ExperienceDebugPanel()),
+        ["intro"] = (scene, _) => scene.Add(new IntroRepeater()),
+        ["motion"] = MotionScreen.Build,
+        ["rewards"] = Page(() => new RewardsPage()),
+        ["rewards-window"] = Page(() => new RewardsPage(page => page.ShowWindow())),
+        ["sounds"] = Page(() => new SoundsPage()),
+        ["skills"] = Page(() => new SkillsPage()),
         ["sprites"] = (scene, loop) => scene.Add(new SpriteCrowd(loop)),
-        ["texts"] = Page(() => new Texts.TextsPage()),
-        ["time"] = Page(() => new Time.TimePage()),
-        ["watch"] = Page(() => new Watch.WatchPage()),
+        ["texts"] = Page(() => new TextsPage()),
+        ["time"] = Page(() => new TimePage()),
+        ["watch"] = Page(() => new WatchPage()),
         ["windows"] = Page(() => new WindowsPage()),
         ["windows-bubbles"] = Page(() => new WindowsPage(page => page.Explain())),
         ["windows-fade"] = Page(() => new WindowsPage(page => page.Fade())),

@@ -1,4 +1,7 @@
 using Brightloom.Framework.Sound;
+using Brightloom.Framework.Time;
+using Keystave.Configuration;
+using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
@@ -9,4 +12,16 @@ internal sealed class ScreenStarter : Component
     private IExecutor Executor { get; set; } = null!;
 
     protected override void OnCreated() => Executor.Execute<LoadLocalizationCommand>().AndThen<PrepareSoundCommands>();
+}
+
+/// <summary>For screens that show what the player has.</summary>
+internal static class PlayerLoading
+{
+    /// <summary>Does as much of the launch as this takes. What happens on the screen is never saved.</summary>
+    public static IExecutionSequence LoadPlayer(this IExecutor executor) => executor.Execute<StartFetchingConfigsCommand>()
+        .AndThen<ApplyFetchedConfigsCommand>()
+        .AndThen<ValidateTimeCommand>()
+        .AndThen<LoadSaveCommand>()
+        .AndThen<InitializeNewSaveablesCommand>()
+        .AndThen<StartSaveablesCommand>();
 }

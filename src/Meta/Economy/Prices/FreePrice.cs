@@ -1,4 +1,4 @@
-using Brightloom.Framework.Ads;
+using Brightloom.Framework;
 
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 

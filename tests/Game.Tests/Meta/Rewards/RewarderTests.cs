@@ -1,5 +1,5 @@
 using Brightloom.Framework.Tests.Analytics;
-using Brightloom.Vantra.App.Triggerables;
+using Brightloom.Vantra.App;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;

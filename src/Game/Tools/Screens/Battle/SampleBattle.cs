@@ -1,18 +1,18 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
-using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Mixing;
+using Brightloom.Framework.Sound;
 using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Audio;
-using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Show.Feedback;
-using Keystave;
+using Brightloom.Vantra.Battle;
 using Keystave.Configuration;
+using Keystave;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 
@@ -54,4 +54,21 @@ public static class SampleBattle
         battle.Resolve<BattleRun>().Start();
         return battle;
     }
+}
+
+/// <summary>Outside the game nothing is switched off.</summary>
+internal sealed class NoFeatures : IFeatureSet
+{
+    public IReadOnlyList<AppFeature> AllFeatures => [];
+
+    public AppFeature? GetFeatureById(string id) => null;
+
+    public T? GetFeature<T>()
+        where T : class => null;
+}
+
+/// <summary>Outside the game there are no episodes that would set skills free.</summary>
+internal sealed class SkillBlockerByBlacklist(ISkillBlacklistConfig config) : ISkillBlocker
+{
+    public bool IsBlocked(SkillType type) => config.BlackList.Contains(type.Id);
 }

@@ -1,5 +1,0 @@
-using Keystave.Modules;
-
-namespace Brightloom.Framework.Analytics.Events;
-
-public sealed class EventDataExtractorAttribute : KeystaveAttribute;

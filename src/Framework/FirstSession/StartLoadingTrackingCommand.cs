@@ -1,8 +1,0 @@
-using Keystave.Commands;
-
-namespace Brightloom.Framework.FirstSession;
-
-public sealed class StartLoadingTrackingCommand(ILoadTimeTracker tracker) : ExecutableCommand
-{
-    protected override void ExecuteInternal() => tracker.StartTracking();
-}

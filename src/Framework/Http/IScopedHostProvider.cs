@@ -1,7 +1,0 @@
-namespace Brightloom.Framework.Http;
-
-/// <summary>Knows which server serves what.</summary>
-public interface IScopedHostProvider
-{
-    string GetHostFor(string scope);
-}

@@ -1,6 +1,0 @@
-namespace Brightloom.Framework.LauncherOptions;
-
-public sealed class LauncherCheckboxItem : LauncherItem
-{
-    public bool Value { get; set; }
-}

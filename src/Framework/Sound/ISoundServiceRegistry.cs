@@ -1,6 +1,0 @@
-namespace Brightloom.Framework.Sound;
-
-public interface ISoundServiceRegistry
-{
-    void RegisterService(ISoundService service);
-}

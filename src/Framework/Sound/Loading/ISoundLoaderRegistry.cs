@@ -1,6 +1,0 @@
-namespace Brightloom.Framework.Sound.Loading;
-
-public interface ISoundLoaderRegistry
-{
-    void RegisterLoader(ISpecificSoundLoader loader);
-}

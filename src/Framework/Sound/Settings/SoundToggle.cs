@@ -1,4 +1,0 @@
-namespace Brightloom.Framework.Sound.Settings;
-
-/// <inheritdoc/>
-public sealed class SoundToggle() : SoundSettingsToggle(SoundGroup.Sounds);

@@ -1,7 +1,0 @@
-namespace Brightloom.Framework.UI;
-
-public enum UserResponseType
-{
-    Yes,
-    Cancel,
-}

@@ -1,7 +1,0 @@
-namespace Brightloom.Framework.Vibration;
-
-public enum HapticPattern
-{
-    Continuous,
-    Transient,
-}

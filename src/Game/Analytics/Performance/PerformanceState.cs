@@ -1,9 +1,0 @@
-namespace Brightloom.Vantra.Analytics.Performance;
-
-public enum PerformanceState
-{
-    Lobby,
-    Episode,
-    Loading,
-    LoadingEpisode,
-}

@@ -1,0 +1,27 @@
+using Brightloom.Framework.Triggers;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Meta.Rewards.Pending;
+
+namespace Brightloom.Vantra.App;
+
+/// <summary>Pays out what the player earned and never got, one grant after the other.</summary>
+[Triggerable]
+internal sealed class GivePendingRewardsTriggerable(IPendingRewardsProvider rewardsProvider, IRewarder rewarder) : Triggerable
+{
+    public override string Id => "give.pending.rewards";
+
+    public override bool IsReadyToBeTriggered(TriggerExecutionData data) => rewardsProvider.HasPendingRewards;
+
+    protected override async Task ProcessInternal(ITrigger trigger, int order)
+    {
+        foreach (PendingRewardsPack pack in rewardsProvider.GetPendingRewards())
+        {
+            // While the player looked at the last one, another grant may have covered this one.
+            if (rewardsProvider.GetPendingRewards().Contains(pack))
+            {
+                await rewarder.GiveRewards(pack.Rewards, RewardGivingOptions.FullScreen, pack.Metadata).WhenRewardsPresented();
+            }
+        }
+    }
+}

@@ -1,4 +1,0 @@
-namespace Brightloom.Vantra.Tools.Screens.Crowd;
-
-/// <summary>Marks whom the sample crowd chases.</summary>
-internal struct Hero;

@@ -1,0 +1,38 @@
+using Brightloom.Vantra.Meta.Watch;
+
+namespace Brightloom.Vantra.Tools.Screens;
+
+/// <summary>What the night watch has for a player who was away for a while.</summary>
+internal sealed class WatchPage : Component
+{
+    [Inject]
+    private IExecutor Executor { get; set; } = null!;
+
+    [Inject]
+    private IWatchConfigurator Watch { get; set; } = null!;
+
+    [Inject]
+    private IWindowBuilder Windows { get; set; } = null!;
+
+    protected override void OnCreated() => Executor.LoadPlayer().AndThen(Show);
+
+    private void Show() => Object.Attach(new Column(40)
+    {
+        Width = 640,
+        Content =
+        [
+            Away("A few minutes", TimeSpan.FromSeconds(595)),
+            Away("Some hours", TimeSpan.FromHours(3.5)),
+            Away("All night", TimeSpan.FromHours(10)),
+        ],
+    });
+
+    private ActionButton Away(string name, TimeSpan duration) => new(name, () =>
+    {
+        Watch.SetWatchTime(duration);
+        Windows.Open<WatchWindow>();
+    })
+    {
+        Width = Length.Fill,
+    };
+}
