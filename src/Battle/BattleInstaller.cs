@@ -41,6 +41,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<SkillTemplates>().ImplementedBy<SkillTemplates>().AsSingleton();
         services.Add<AvailableSkills>().ImplementedBy<AvailableSkills>().AsSingleton();
         services.Add<PlayerSkills>().ImplementedBy<PlayerSkills>().AsSingleton();
+        services.Add<StageExperience>().ImplementedBy<StageExperience>().AsSingleton();
         services.Add<PlayerGold>().ImplementedBy<PlayerGold>().AsSingleton();
         services.Add<BoosterGiver>().ImplementedBy<BoosterGiver>().AsSingleton();
         services.Add<SkillsActivator>().ImplementedBy<SkillsActivator>().AsSingleton();

@@ -9,6 +9,7 @@ public sealed class BattleModule : ModuleInstaller
     public override void Install(IServicesRegistry services)
     {
         services.Add<BattleSettings>().ImplementedByInstance(new BattleSettings());
+        services.Add<ExperienceConfig>().ImplementedBy<ExperienceConfig>().AsSingleton();
         services.Add<HealBoosterValue>().ImplementedBy<HealBoosterValue>().AsSingleton();
         services.Add<CoreFeatures>().ImplementedBy<CoreFeatures>().AsSingleton();
     }

@@ -68,6 +68,7 @@ internal static class FrameOrder
         frame.Add<SkillSpeedAndDurationSystem>();
         frame.Add<RegenerationSystem>();
         frame.Add<HealPlayerSystem>();
+        frame.Add<GrowExperienceSystem>();
 
         // Touches hurt.
         frame.Add<ClearDamageInflictedBufferSystem>();

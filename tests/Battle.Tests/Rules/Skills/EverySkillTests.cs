@@ -33,10 +33,12 @@ public sealed class EverySkillTests
     [Fact]
     public void Taken_levelled_evolved_and_removed_in_any_order_they_leave_nothing()
     {
+        // Other tests run at the same time, and some of them fail on purpose.
+        int thread = Environment.CurrentManagedThreadId;
         var errors = new List<string>();
         void Listen(LogLevel level, string line)
         {
-            if (level >= LogLevel.Warning)
+            if (level >= LogLevel.Warning && Environment.CurrentManagedThreadId == thread)
             {
                 errors.Add(line);
             }
