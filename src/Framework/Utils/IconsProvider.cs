@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Brightloom.Framework.Utils;
 
-/// <summary>Knows the picture of everything that is shown as an icon in several places: currencies, energy, designs.</summary>
+/// <summary>Knows the pictures of things that only have an id, such as designs. Currencies and rewards name their own.</summary>
 public interface IIconsProvider
 {
     /// <summary>The name of a picture; an unknown id gives one that stands for anything.</summary>

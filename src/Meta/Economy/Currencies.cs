@@ -9,6 +9,10 @@ public sealed class SoftCurrency : CurrencyType<SoftCurrency>, IMainCurrency
     public override string Alias => "gold";
 
     public override string AnalyticalId => "soft";
+
+    public override string Icon => "Ui/gold";
+
+    public override RewardSound Sound => RewardSound.Pair("coin_reward");
 }
 
 /// <summary>Gems: rare.</summary>
@@ -20,6 +24,12 @@ public sealed class HardCurrency : CurrencyType<HardCurrency>, IMainCurrency
     public override string Alias => "gems";
 
     public override string AnalyticalId => "hard";
+
+    public override string Icon => "Ui/gem";
+
+    public override RewardGrade Grade => RewardGrade.Epic;
+
+    public override RewardSound Sound => RewardSound.Pair("gems_reward");
 }
 
 /// <summary>Brings the hero back to life, and nothing else.</summary>
@@ -29,4 +39,6 @@ public sealed class RevivalCoin : CurrencyType<RevivalCoin>
     public override string Name => "RevivalCoin";
 
     public override string Alias => "revival_coin";
+
+    public override string Icon => "Ui/ember-coin";
 }

@@ -1,4 +1,3 @@
-using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 using Newtonsoft.Json;
@@ -9,6 +8,8 @@ namespace Brightloom.Vantra.Meta.Economy;
 /// <param name="IsRefund">It was spent before and no longer counts as spent.</param>
 public sealed record CurrencyPackReward(CurrencyPackSummary PackSummary, bool IsRefund = false) : Reward
 {
+    protected internal override RewardSound Sound => PackSummary.CurrencyType.Sound;
+
     public override RewardConfig CreateConfig() =>
         new CurrencyPackRewardConfig(PackSummary.CurrencyType.Name, PackSummary.BaseAmount)
         {
@@ -79,8 +80,7 @@ internal sealed class CurrencyPackRewardInfoProvider : TypedRewardInfoProvider<C
 }
 
 [Install]
-internal sealed class CurrencyRewardViewModelProvider(ICurrencyPackFactory packs, IIconsProvider icons)
-    : TypedRewardViewModelProvider<CurrencyPackReward, RewardViewModel>
+internal sealed class CurrencyRewardViewModelProvider(ICurrencyPackFactory packs) : TypedRewardViewModelProvider<CurrencyPackReward, RewardViewModel>
 {
     protected override RewardViewModel GetViewModelForInternal(CurrencyPackReward reward)
     {
@@ -88,9 +88,9 @@ internal sealed class CurrencyRewardViewModelProvider(ICurrencyPackFactory packs
         return new RewardViewModel
         {
             Description = $"x{total.Amount}",
-            Icon = icons.GetIconFor(total.Type.Name),
+            Icon = total.Type.Icon,
             ParticleAmount = 15,
-            Grade = total.Type is HardCurrency ? RewardGrade.Epic : RewardGrade.Normal,
+            Grade = total.Type.Grade,
         };
     }
 }

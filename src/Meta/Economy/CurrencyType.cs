@@ -14,11 +14,20 @@ public interface ICurrencyType
 
     /// <summary>Its name in reports.</summary>
     string? AnalyticalId { get; }
+
+    /// <summary>The name of its picture.</summary>
+    string Icon { get; }
+
+    /// <summary>How precious a reward of it looks.</summary>
+    RewardGrade Grade { get; }
+
+    /// <summary>How a reward of it is heard.</summary>
+    RewardSound Sound { get; }
 }
 
 /// <summary>
-/// Base of all currencies. Mark a new one with <see cref="InstallAttribute"/>, and tables and saves can name it. Its picture
-/// stands in "IconsProvider.json" under its name, its texts under "name_" and "desc_" with its alias.
+/// Base of all currencies. Mark a new one with <see cref="InstallAttribute"/>, and tables and saves can name it. Its texts
+/// stand under "name_" and "desc_" with its alias.
 /// </summary>
 /// <typeparam name="T">The currency itself.</typeparam>
 public abstract class CurrencyType<T> : ICurrencyType
@@ -33,6 +42,12 @@ public abstract class CurrencyType<T> : ICurrencyType
     public virtual string? Alias => null;
 
     public virtual string? AnalyticalId => Alias;
+
+    public abstract string Icon { get; }
+
+    public virtual RewardGrade Grade => RewardGrade.Normal;
+
+    public virtual RewardSound Sound => RewardSound.None;
 }
 
 /// <summary>On the currencies whose balance the player always sees; a price in any other one says how much they have.</summary>

@@ -1,10 +1,11 @@
-using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 
 namespace Brightloom.Vantra.Meta.Energy;
 
 public sealed record EnergyReward(int Amount) : Reward
 {
+    protected internal override RewardSound Sound => RewardSound.Pair("energy_reward");
+
     public override RewardConfig CreateConfig() => new EnergyRewardConfig { Amount = Amount };
 }
 
@@ -37,11 +38,11 @@ internal sealed class EnergyRewardInfoProvider : TypedRewardInfoProvider<EnergyR
 }
 
 [Install]
-internal sealed class EnergyRewardViewModelProvider(IIconsProvider icons) : TypedRewardViewModelProvider<EnergyReward, RewardViewModel>
+internal sealed class EnergyRewardViewModelProvider : TypedRewardViewModelProvider<EnergyReward, RewardViewModel>
 {
     protected override RewardViewModel GetViewModelForInternal(EnergyReward reward) => new()
     {
-        Icon = icons.GetIconFor("Energy"),
+        Icon = "Ui/energy",
         IsSingle = reward.Amount == 1,
         Description = $"x{reward.Amount}",
         ParticleAmount = Math.Min(reward.Amount, 5),

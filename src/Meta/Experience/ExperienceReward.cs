@@ -1,5 +1,4 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 
 namespace Brightloom.Vantra.Meta.Experience;
@@ -7,6 +6,8 @@ namespace Brightloom.Vantra.Meta.Experience;
 /// <summary>Experience for the player's level.</summary>
 public sealed record ExperienceReward(int Amount) : Reward
 {
+    protected internal override RewardSound Sound => RewardSound.Pair("exp_reward");
+
     public override RewardConfig CreateConfig() => new ExperienceRewardConfig { Amount = Amount };
 }
 
@@ -38,12 +39,12 @@ internal sealed class ExperienceRewardInfoProvider : TypedRewardInfoProvider<Exp
 }
 
 [Install]
-internal sealed class ExperienceRewardViewModelProvider(IIconsProvider icons) : TypedRewardViewModelProvider<ExperienceReward, RewardViewModel>
+internal sealed class ExperienceRewardViewModelProvider : TypedRewardViewModelProvider<ExperienceReward, RewardViewModel>
 {
     protected override RewardViewModel GetViewModelForInternal(ExperienceReward reward) => new()
     {
         Description = $"x{reward.Amount}",
-        Icon = icons.GetIconFor("Exp"),
+        Icon = "Drops/bead-3",
         ParticleAmount = 12,
     };
 }

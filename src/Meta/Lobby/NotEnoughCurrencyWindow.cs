@@ -29,9 +29,8 @@ internal abstract class NotEnoughCurrencyNotifier<TCurrency, TWindow>(IWindowBui
 }
 
 /// <summary>Says how much is missing and offers the way to more.</summary>
-/// <param name="picture">Of the currency.</param>
 /// <param name="textKey">Its texts: the heading, the message with the amount, and the button.</param>
-internal abstract class NotEnoughCurrencyWindow(string picture, string textKey) : Window<MissingAmount>
+internal abstract class NotEnoughCurrencyWindow(ICurrencyType currency, string textKey) : Window<MissingAmount>
 {
     private readonly TaskCompletionSource<bool> answer = new();
 
@@ -42,7 +41,7 @@ internal abstract class NotEnoughCurrencyWindow(string picture, string textKey) 
     {
         Content =
         [
-            new Icon(picture, 200),
+            new Icon(currency.Icon, 200),
             new Label(Localize.Key(textKey + ".body", WindowOptions.Amount), TextRoles.Name) { Width = Length.Fill, Wraps = true },
             new ActionButton(Localize.Key(textKey + ".go"), Go) { Width = Length.Fill, Tone = ButtonTone.Call },
         ],
@@ -73,7 +72,7 @@ internal sealed class NotEnoughCoinsNotifier(IWindowBuilder windows, IOpenWindow
     : NotEnoughCurrencyNotifier<SoftCurrency, NotEnoughCoinsWindow>(windows, openWindows);
 
 /// <summary>Gold is earned in battles.</summary>
-internal sealed class NotEnoughCoinsWindow(ILobbyTabsSwitcher tabs) : NotEnoughCurrencyWindow("Ui/gold", "info.notEnoughCoins")
+internal sealed class NotEnoughCoinsWindow(ILobbyTabsSwitcher tabs) : NotEnoughCurrencyWindow(SoftCurrency.Instance, "info.notEnoughCoins")
 {
     protected override void LeadToMore() => tabs.SwitchTo(LobbyTabType.Battle);
 }
@@ -82,7 +81,7 @@ internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindows
     : NotEnoughCurrencyNotifier<HardCurrency, NotEnoughGemsWindow>(windows, openWindows);
 
 /// <summary>The shop has gems.</summary>
-internal sealed class NotEnoughGemsWindow(IShopOpener shop) : NotEnoughCurrencyWindow("Ui/gem", "info.notEnoughGems")
+internal sealed class NotEnoughGemsWindow(IShopOpener shop) : NotEnoughCurrencyWindow(HardCurrency.Instance, "info.notEnoughGems")
 {
     protected override void LeadToMore() => shop.OpenGemsShop();
 }

@@ -42,7 +42,7 @@ public sealed class WatchWindow(
                         {
                             Content =
                             [
-                                Income("Ui/gold", incomes.GetGoldIncomePerMinute(episode)),
+                                Income(SoftCurrency.Instance.Icon, incomes.GetGoldIncomePerMinute(episode)),
                                 Income("Drops/bead-3", incomes.GetExpIncomePerMinute(episode)),
                             ],
                         },

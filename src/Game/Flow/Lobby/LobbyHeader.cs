@@ -39,14 +39,14 @@ internal sealed class LobbyHeader : Column
                         Width = Length.Fill,
                         Logic = [new EnergyIndicator(), new EnergyRewardGoal()],
                     },
-                    PurseOf(SoftCurrency.Instance, "Ui/gold", shop.OpenGoldShop),
-                    PurseOf(HardCurrency.Instance, "Ui/gem", shop.OpenGemsShop),
+                    PurseOf(SoftCurrency.Instance, shop.OpenGoldShop),
+                    PurseOf(HardCurrency.Instance, shop.OpenGemsShop),
                 ],
             },
         ];
     }
 
-    private static Purse PurseOf(ICurrencyType currency, string picture, Action more) => new(picture, "", more)
+    private static Purse PurseOf(ICurrencyType currency, Action more) => new(currency.Icon, "", more)
     {
         Width = Length.Fill,
         Logic = [new CurrencyIndicator(currency), new CurrencyPackRewardGoal(currency)],

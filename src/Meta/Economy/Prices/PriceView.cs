@@ -1,4 +1,3 @@
-using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 
 namespace Brightloom.Vantra.Meta.Economy.Prices;
@@ -10,9 +9,6 @@ namespace Brightloom.Vantra.Meta.Economy.Prices;
 public sealed class PriceView(IPrice price) : Component
 {
     private IPrice price = price;
-
-    [Inject]
-    private IIconsProvider Icons { get; set; } = null!;
 
     [Inject]
     private ICurrencyPackFactory Packs { get; set; } = null!;
@@ -77,6 +73,6 @@ public sealed class PriceView(IPrice price) : Component
 
         // Of a main currency the player sees the balance elsewhere.
         string balance = total.Type is IMainCurrency ? "" : $"{Wallet.GetAmountOf(total.Type)}/";
-        look.Show(Icons.GetIconFor(total.Type.Name), balance + total.Amount, Wallet.CanSpend(total));
+        look.Show(total.Type.Icon, balance + total.Amount, Wallet.CanSpend(total));
     }
 }

@@ -5,12 +5,24 @@ public interface IReward;
 
 /// <summary>
 /// Something the player is given. Rewards of one kind with equal values are interchangeable: what is owed is found by value.
-/// A new kind is a record of this, a <see cref="RewardConfig"/>, and a class for each base that it needs: what it does, its
-/// looks, its texts. It flies to the <see cref="Presentation.TypedRewardGoal{T}"/> on its counter and is heard through the
-/// table of <see cref="Presentation.SoundRewardsProcessor"/>. <see cref="Energy.EnergyReward"/> has it all in one file.
+/// A new kind is one file like that of <see cref="Energy.EnergyReward"/>: how it is written, what it does, looks and reads like.
+/// It flies to the <see cref="Presentation.TypedRewardGoal{T}"/> on its counter.
 /// </summary>
 public abstract record Reward : IReward
 {
+    protected internal virtual RewardSound Sound => RewardSound.None;
+
     /// <summary>The form for files; it makes an equal reward again.</summary>
     public abstract RewardConfig CreateConfig();
+}
+
+/// <summary>How a reward is heard; "SoundTable.json" has the sounds.</summary>
+/// <param name="Flight">When it takes off to its counter.</param>
+/// <param name="Collect">When it is counted.</param>
+public readonly record struct RewardSound(string? Flight, string? Collect)
+{
+    public static RewardSound None => default;
+
+    /// <summary>Two sounds that are named alike: "coin_reward" and "coin_reward_collect".</summary>
+    public static RewardSound Pair(string flight) => new(flight, flight + "_collect");
 }

@@ -1,7 +1,5 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Audio;
-using Brightloom.Vantra.Meta.Energy;
-using Brightloom.Vantra.Meta.Experience;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 
@@ -14,7 +12,7 @@ internal sealed class SoundRewardsProcessor(ISoundProvider sounds, IRewardGoalsP
         Reward[] flying = [.. rewards.Where(reward => goals.Any(goal => goal.IsGoalFor(reward)))];
         foreach (Reward reward in flying)
         {
-            TryPlay(reward, "");
+            TryPlay(reward.Sound.Flight);
         }
 
         if (flying.Length > 0)
@@ -28,7 +26,7 @@ internal sealed class SoundRewardsProcessor(ISoundProvider sounds, IRewardGoalsP
     {
         if (givingType != RewardGivingType.Silent)
         {
-            TryPlay(reward, "_collect");
+            TryPlay(reward.Sound.Collect);
         }
     };
 
@@ -39,19 +37,11 @@ internal sealed class SoundRewardsProcessor(ISoundProvider sounds, IRewardGoalsP
         sounds.TryPlaySound("rewards_collect");
     }
 
-    private void TryPlay(Reward reward, string moment)
+    private void TryPlay(string? sound)
     {
-        string? id = reward switch
+        if (sound is not null)
         {
-            CurrencyPackReward { PackSummary.CurrencyType: SoftCurrency } => "coin_reward",
-            CurrencyPackReward { PackSummary.CurrencyType: HardCurrency } => "gems_reward",
-            EnergyReward => "energy_reward",
-            ExperienceReward => "exp_reward",
-            _ => null,
-        };
-        if (id is not null)
-        {
-            sounds.TryPlaySound(id + moment);
+            sounds.TryPlaySound(sound);
         }
     }
 }

@@ -116,7 +116,7 @@ internal sealed class GoldPackOfferView : Element
             {
                 Anchor = At.Top,
                 Margin = new Edges(0, Shelves.Board - 8, 0, 0),
-                Content = [new Icon("Ui/gold", 52), new Label($"{offer.GoldAmount}", TextRoles.Value) { Color = Palette.Gold }],
+                Content = [new Icon(SoftCurrency.Instance.Icon, 52), new Label($"{offer.GoldAmount}", TextRoles.Value) { Color = Palette.Gold }],
             },
             button = new ActionButton(clicked: () => clicked(this))
             {

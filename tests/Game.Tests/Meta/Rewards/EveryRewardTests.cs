@@ -1,0 +1,58 @@
+using Brightloom.Engine.Resources;
+using Brightloom.Framework.Localization;
+using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Meta.Rewards.Views;
+using Keystave.Injection;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Tests.Meta.Rewards;
+
+/// <summary>Meets each reward that tables can write, so that none is shipped that nobody can give, see, read or hear.</summary>
+public sealed class EveryRewardTests : IDisposable
+{
+    private readonly TestLobby lobby = new();
+
+    [Fact]
+    public void Every_reward_can_be_given_and_has_a_picture_texts_and_sounds()
+    {
+        var resources = new ResourceFiles(ResourceFiles.FindFolder());
+        Installed<IRewardProcessor> processors = lobby.Resolve<Installed<IRewardProcessor>>();
+        IRewardViewModelProvider looks = lobby.Resolve<IRewardViewModelProvider>();
+        IRewardInfoProvider infos = lobby.Resolve<IRewardInfoProvider>();
+        ISoundProvider sounds = lobby.Resolve<ISoundProvider>();
+
+        Assert.All(All(), reward =>
+        {
+            Assert.NotNull(processors.For(reward));
+            Assert.True(resources.Has($"Art/{looks.GetViewModelFor(reward).Icon}.svg"), "picture");
+            RewardInfo info = infos.GetInfoFor(reward)!;
+            Assert.DoesNotContain('[', Localize.Key(info.LocalizationNameKey) + Localize.Key(info.LocalizationDescriptionKey, info.ExtraParams));
+            Assert.All([reward.Sound.Flight, reward.Sound.Collect], id => Assert.True(id is null || sounds.GetSound(id) is not null, id));
+        });
+    }
+
+    public void Dispose() => lobby.Dispose();
+
+    /// <summary>A reward of each kind and currency; what stands for a later choice, as what comes of it.</summary>
+    private List<Reward> All()
+    {
+        IRewardConfigFactory factory = lobby.Resolve<IRewardConfigFactory>();
+        IEnumerable<string> currencies = Types.AnnotatedWith<InstallAttribute>().WithParent(typeof(ICurrencyType))
+            .TypesOnly().CreateInstances<ICurrencyType>().Select(currency => currency.Name);
+        List<Reward> rewards =
+        [
+            .. Types.AnnotatedWith<RewardConfigAttribute>().WithParent(typeof(RewardConfig))
+                .SelectMany(kind => currencies.Select(currency => factory.Create(kind.Attribute.Id, currency, "3")!.CreateReward()))
+                .Distinct(),
+        ];
+        foreach (IRewardsPreprocessor preprocessor in lobby.Resolve<IReadOnlyList<IRewardsPreprocessor>>())
+        {
+            preprocessor.Preprocess(rewards);
+        }
+
+        return rewards;
+    }
+}
