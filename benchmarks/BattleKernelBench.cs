@@ -1,5 +1,6 @@
 using Brightloom.Bench.Harness;
 using Brightloom.Engine.Frame;
+using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Keystave.Injection;

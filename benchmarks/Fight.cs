@@ -4,11 +4,12 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Frame;
+using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Keystave.Injection;
@@ -36,7 +37,7 @@ internal sealed class Fight
         world = services.Resolve<World>();
         var battle = services.Resolve<BattleRun>();
         loop.Simulating += clock => battle.Update(clock.Delta);
-        services.Resolve<SafeArea>().Size = new Vector2(10_000);
+        services.Resolve<SafeArea>().Border = new Vector2(10_000);
         Entity hero = world.Create(Heroes.Create(loop.Platform.Pictures));
         world.Of<HitPoints>()[hero] = new HitPoints(float.MaxValue);
         painter = services.Create<BattlePainter>();
@@ -90,7 +91,7 @@ internal sealed class Fight
         }
 
         world.Systems.Measured = null;
-        foreach ((EntitySystem system, TimeSpan time) in times.OrderByDescending(pair => pair.Value).Take(count))
+        foreach ((EntitySystem system, TimeSpan time) in times.Where(pair => pair.Key is not SystemGroup).OrderByDescending(pair => pair.Value).Take(count))
         {
             table.Note("  " + system, $"{time.TotalMicroseconds / steps:0} us");
         }

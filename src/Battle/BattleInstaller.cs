@@ -1,6 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Content.Skills;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Show.Sounds;
@@ -18,6 +19,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
 
     public override void Install(IServicesRegistry services)
     {
+        var world = new World();
         var camera = new Camera(screen) { Size = 11 };
         services.Add<Camera>().ImplementedByInstance(camera);
         services.Add<Particles>().ImplementedByInstance(new Particles(layer: 1, () => camera.View));
@@ -27,7 +29,8 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<DamageNumbers>().ImplementedBy<DamageNumbers>().AsSingleton();
         services.Add<Alarm>().ImplementedBy<Alarm>().AsSingleton();
         services.Add<BattleSounds>().ImplementedBy<BattleSounds>().AsSingleton();
-        services.Add<World>().ImplementedBy<World>().AsSingleton();
+        services.Add<World>().ImplementedByInstance(world);
+        services.Add<SeenArea>().ImplementedByInstance(new SeenArea(world, () => camera.Seen));
         services.Add<BattleRun>().ImplementedBy<BattleRun>().AsSingleton();
         services.Add<BattleRandom>().ImplementedBy<BattleRandom>().AsSingleton();
         services.Add<StatModifiers>().ImplementedBy<StatModifiers>().AsSingleton();
@@ -38,7 +41,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<ISummonOverridesProvider, ISummonOverridesRegistry>().ImplementedBy<SummonOverridesProvider>().AsSingleton();
         services.Add<CreepTemplates>().ImplementedBy<CreepTemplates>().AsSingleton();
         services.Add<SafeArea>().ImplementedBy<SafeArea>().AsSingleton();
-        services.Add<SkillTemplates>().ImplementedBy<SkillTemplates>().AsSingleton();
+        services.Add<ISkillTemplates>().ImplementedBy<SkillTemplates>().AsSingleton();
         services.Add<AvailableSkills>().ImplementedBy<AvailableSkills>().AsSingleton();
         services.Add<PlayerSkills>().ImplementedBy<PlayerSkills>().AsSingleton();
         services.Add<StageExperience>().ImplementedBy<StageExperience>().AsSingleton();

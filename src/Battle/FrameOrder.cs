@@ -5,135 +5,219 @@ using Brightloom.Vantra.Battle.Show.Sounds;
 
 namespace Brightloom.Vantra.Battle;
 
-/// <summary>The rules of the battle in the order in which every frame applies them. A new system gets its line here.</summary>
+/// <summary>The rules of the battle in the order in which every frame applies them. A new system gets its line in one of the groups.</summary>
 internal static class FrameOrder
 {
-    /// <param name="isShown">Off: systems that only draw and sound are left out.</param>
+    /// <param name="isShown">Off: what is only seen and heard is left out.</param>
     public static void Fill(SystemGroup frame, bool isShown)
     {
-        // What was asked for at the end of the last frame happens, and newcomers get what they need.
         frame.Add<BeginFrame>();
-        frame.Add<CreateEntityRandomSystem>();
-        frame.Add<OverrideEnemiesValuesSystem>();
-
-        frame.Add<AdjustDamageSystem>();
-
-        // (Waves send their enemies here.) Enemies call others.
-        frame.Add<SummonEnemySystem>();
-
-        // Which touches of the last step still hurt, and which shots they use up.
-        frame.Add<MarkOutdatedCollisionsSystem>();
-        frame.Add<AutoDestroyOnCollisionSystem>();
-        frame.Add<DetectDamagingCollisionSystem>();
-        frame.Add<DestroyOnCollisionSystem>();
-        frame.Add<DestroyOnCollisionHitCountEndedSystem>();
-        frame.Add<ClearSkipDamageBufferSystem>();
-
-        // Everybody takes a step: the hero first, as the others run after him.
-        frame.Add<GetPlayerInputSystem>();
-        frame.Add<MovePlayerSystem>();
-        frame.Add<MoveEnemySystem>();
-        frame.Add<PushInDirectionSystem>();
-        frame.Add<PhysicsSystem>();
-        frame.Add<TrackPlayerMoveDeltaSystem>();
-        frame.Add<CalculatePlayerWasInMovementSystem>();
-        frame.Add<RemoveMovementFreezeSystem>();
-
-        frame.Add<SlowFieldSystem>();
-
-        // Shots, weapons and whatever else flies its own way.
-        frame.Add<MoveWithPlayerSystem>();
-        frame.Add<ChangeToPlayerDirectionSystem>();
-        frame.Add<BounceFromLevelBoundariesSystem>();
-        frame.Add<BounceInRectSystem>();
-        frame.Add<BounceInCircleSystem>();
-        frame.Add<TurnToTargetSystem>();
-        frame.Add<TimeBasedRotateToTargetFactorSystem>();
-        frame.Add<HuntSystem>();
-        frame.Add<MoveDirectedObjectsSystem>();
-        frame.Add<AddPlayerMoveDeltaSystem>();
-        frame.Add<DestroyWhenNearTargetSystem>();
-        frame.Add<RotateAroundPlayerSystem>();
-        frame.Add<RotateAroundPointSystem>();
-        frame.Add<RotationSystem>();
-        frame.Add<RotateToPlayerSystem>();
-        frame.Add<RotateWithPlayerSystem>();
-        frame.Add<LookAtMovingDirectionSystem>();
-
-        // The hero's stats as they are from now on.
-        frame.Add<SetModifierOnceSystem>();
-        frame.Add<SetModifierSystem>();
-        frame.Add<GrowWithSkillRangeSystem>();
-        frame.Add<GrowInSystem>();
-        frame.Add<SkillSpeedAndDurationSystem>();
-        frame.Add<RegenerationSystem>();
-        frame.Add<HealPlayerSystem>();
-        frame.Add<GrowExperienceSystem>();
-
-        // Touches hurt.
-        frame.Add<ClearDamageInflictedBufferSystem>();
-        frame.Add<ClearFrameActualDamageSystem>();
-        frame.Add<ClearOutdatedCollisionsSystem>();
-        frame.Add<DamageOnCollisionSystem>();
-        frame.Add<HurtsAtFirstSystem>();
-        frame.Add<HealAfterDealingDamageSystem>();
-        frame.Add<ProcessImpulsesSystem>();
-
-        frame.Add<BreakShieldsSystem>();
-        frame.Add<PreventPlayerDeathSystem>();
-        frame.Add<RevivePlayerSystem>();
+        frame.Add<RequestedSystems>();
+        frame.Add<SimulationStartSystems>();
+        frame.Add<SpawnSystems>();
+        frame.Add<TouchSystems>();
+        frame.Add<StepSystems>();
+        frame.Add<FlightSystems>();
+        frame.Add<StatSystems>();
+        frame.Add<DamageSystems>();
         frame.Add<TransformSystem>();
-
-        // Enemies choose what to do next. Weapons aim and fire.
-        frame.Add<RunAtPlayerSystem>();
-        frame.Add<AimSystem>();
-        frame.Add<FireWeaponsSystem>();
-        frame.Add<ReleaseShuttlesSystem>();
-        frame.Add<SkipDamageWeaponSystem>();
-        frame.Add<BounceOnHitSystem>();
-        frame.Add<DelayBeforeDestroyOnCollisionSystem>();
-        frame.Add<EntityLifetimeSystem>();
-        frame.Add<RespawnSystem>();
-        frame.Add<SkillObjectsSystem>();
+        frame.Add<WeaponSystems>();
         frame.Add<EndSimulation>();
+        frame.Add<DeathSystems>();
+        if (isShown)
+        {
+            frame.Add<ShowSystems>();
+        }
 
-        // Whoever is marked to be destroyed is still there: what its death brings about belongs here.
+        frame.Add<CleanUpSystems>();
+    }
+}
+
+/// <summary>All that stands still while the battle is paused.</summary>
+internal abstract class PausedSystems(World world) : SystemGroup(world);
+
+/// <summary>What is asked for from outside happens, also during a pause: all systems that work on request.</summary>
+internal sealed class RequestedSystems(World world) : SystemGroup(world)
+{
+    protected override void OnCreate()
+    {
+        Add<InstantiateSpawnerSystem>();
+        Add<SkillObjectsSystem>();
+        Add<SetModifierOnceSystem>();
+        Add<SetModifierSystem>();
+        Add<HealPlayerSystem>();
+    }
+}
+
+/// <summary>Newcomers get what they need.</summary>
+internal sealed class SimulationStartSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<CreateEntityRandomSystem>();
+        Add<OverrideEnemiesValuesSystem>();
+        Add<AdjustDamageSystem>();
+    }
+}
+
+/// <summary>Waves send their enemies. Enemies call others.</summary>
+internal sealed class SpawnSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate() => Add<SummonEnemySystem>();
+}
+
+/// <summary>Which touches of the last step still hurt, and which shots they use up.</summary>
+internal sealed class TouchSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<MarkOutdatedCollisionsSystem>();
+        Add<AutoDestroyOnCollisionSystem>();
+        Add<DetectDamagingCollisionSystem>();
+        Add<DestroyOnCollisionSystem>();
+        Add<DestroyOnCollisionHitCountEndedSystem>();
+        Add<ClearSkipDamageBufferSystem>();
+    }
+}
+
+/// <summary>Everybody takes a step: the hero first, as the others run after him.</summary>
+internal sealed class StepSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<GetPlayerInputSystem>();
+        Add<MovePlayerSystem>();
+        Add<MoveEnemySystem>();
+        Add<PushInDirectionSystem>();
+        Add<PhysicsSystem>();
+        Add<TrackPlayerMoveDeltaSystem>();
+        Add<CalculatePlayerWasInMovementSystem>();
+        Add<RemoveMovementFreezeSystem>();
+        Add<SlowFieldSystem>();
+    }
+}
+
+/// <summary>Shots, weapons and whatever else flies its own way.</summary>
+internal sealed class FlightSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<MoveWithPlayerSystem>();
+        Add<ChangeToPlayerDirectionSystem>();
+        Add<BounceFromLevelBoundariesSystem>();
+        Add<BounceInRectSystem>();
+        Add<BounceInCircleSystem>();
+        Add<TurnToTargetSystem>();
+        Add<TimeBasedRotateToTargetFactorSystem>();
+        Add<HuntSystem>();
+        Add<MoveDirectedObjectsSystem>();
+        Add<AddPlayerMoveDeltaSystem>();
+        Add<DestroyWhenNearTargetSystem>();
+        Add<RotateAroundPlayerSystem>();
+        Add<RotateAroundPointSystem>();
+        Add<RotationSystem>();
+        Add<RotateToPlayerSystem>();
+        Add<RotateWithPlayerSystem>();
+        Add<LookAtMovingDirectionSystem>();
+    }
+}
+
+/// <summary>What the hero's stats make of his shots and of himself.</summary>
+internal sealed class StatSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<GrowWithSkillRangeSystem>();
+        Add<GrowInSystem>();
+        Add<SkillSpeedAndDurationSystem>();
+        Add<RegenerationSystem>();
+        Add<GrowExperienceSystem>();
+    }
+}
+
+/// <summary>Touches hurt. Who has another life comes back.</summary>
+internal sealed class DamageSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<ClearDamageInflictedBufferSystem>();
+        Add<ClearFrameActualDamageSystem>();
+        Add<ClearOutdatedCollisionsSystem>();
+        Add<DamageOnCollisionSystem>();
+        Add<HurtsAtFirstSystem>();
+        Add<HealAfterDealingDamageSystem>();
+        Add<ProcessImpulsesSystem>();
+        Add<BreakShieldsSystem>();
+        Add<PreventPlayerDeathSystem>();
+        Add<RevivePlayerSystem>();
+    }
+}
+
+/// <summary>Enemies choose what to do next. Weapons aim and fire. Whose time has come, or who fell behind, goes.</summary>
+internal sealed class WeaponSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<RunAtPlayerSystem>();
+        Add<AimSystem>();
+        Add<FireWeaponsSystem>();
+        Add<ReleaseShuttlesSystem>();
+        Add<SkipDamageWeaponSystem>();
+        Add<BounceOnHitSystem>();
+        Add<DelayBeforeDestroyOnCollisionSystem>();
+        Add<EntityLifetimeSystem>();
+        Add<RespawnSystem>();
+    }
+}
+
+/// <summary>Whoever is marked to be destroyed is still there: what its death brings about belongs here.</summary>
+internal sealed class DeathSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
         // (Drops, grade skills.)
-        frame.Add<DestroyWithSystem>();
-        frame.Add<SpawnOnEndSystem>();
-        frame.Add<ResetTimerOnDestroySystem>();
-        frame.Add<ClearFrameHealingSystem>();
-        if (isShown)
-        {
-            frame.Add<PlayHitSoundsSystem>();
-            frame.Add<PlayEntitySoundsSystem>();
-            frame.Add<LeaveRemainsSystem>();
-        }
+        Add<DestroyWithSystem>();
+        Add<SpawnOnEndSystem>();
+        Add<ResetTimerOnDestroySystem>();
+        Add<ClearFrameHealingSystem>();
+    }
+}
 
-        frame.Add<DestroyMarkedEntitiesSystem>();
+/// <summary>How it all looks and sounds. No rule may depend on these: where nobody looks, they are missing.</summary>
+internal sealed class ShowSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<PlayHitSoundsSystem>();
+        Add<PlayEntitySoundsSystem>();
+        Add<LeaveRemainsSystem>();
+        Add<MovePlayerAnimationSystem>();
+        Add<FlipWithPlayerSystem>();
+        Add<DisableRenderingOnStopMovingSystem>();
+        Add<LookAtPlayerSystem>();
+        Add<FrameAnimationSystem>();
+        Add<FlyInArcSystem>();
+        Add<WarnBeforeRushSystem>();
+        Add<WarnBeforeSummonsSystem>();
+        Add<BodyLanguageSystem>();
+        Add<ShowShieldsSystem>();
+        Add<ShowSlownessSystem>();
+        Add<ShowRevivalSystem>();
+        Add<ShowLevelUpSystem>();
+        Add<LookChangeSystem>();
+        Add<ShrinkAtEndSystem>();
+        Add<UnravelSystem>();
+        Add<ShowNumbersSystem>();
+        Add<FeelWoundsSystem>();
+    }
+}
 
-        // How it all looks.
-        frame.Add<AdvanceCurveTimersSystem>();
-        if (isShown)
-        {
-            frame.Add<MovePlayerAnimationSystem>();
-            frame.Add<FlipWithPlayerSystem>();
-            frame.Add<DisableRenderingOnStopMovingSystem>();
-            frame.Add<LookAtPlayerSystem>();
-            frame.Add<FrameAnimationSystem>();
-            frame.Add<FlyInArcSystem>();
-            frame.Add<WarnBeforeRushSystem>();
-            frame.Add<WarnBeforeSummonsSystem>();
-            frame.Add<BodyLanguageSystem>();
-            frame.Add<ShowShieldsSystem>();
-            frame.Add<ShowSlownessSystem>();
-            frame.Add<ShowRevivalSystem>();
-            frame.Add<ShowLevelUpSystem>();
-            frame.Add<LookChangeSystem>();
-            frame.Add<ShrinkAtEndSystem>();
-            frame.Add<UnravelSystem>();
-            frame.Add<ShowNumbersSystem>();
-            frame.Add<FeelWoundsSystem>();
-        }
+/// <summary>Who was marked, ends.</summary>
+internal sealed class CleanUpSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<DestroyMarkedEntitiesSystem>();
+        Add<AdvanceCurveTimersSystem>();
     }
 }

@@ -1,9 +1,9 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Sound;
+using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;

@@ -1,13 +1,10 @@
-using Brightloom.Engine.Drawing;
-using Brightloom.Vantra.Battle.Show.Sounds;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 /// <summary>An item on a flying thing that turns back at the rim.</summary>
 /// <param name="Center">Null for the middle of the picture.</param>
 public readonly record struct BounceCircle(float Radius, Vector2? Center = null);
 
-public sealed class BounceInCircleSystem(World world, Camera camera)
+public sealed class BounceInCircleSystem(World world, SeenArea seen)
     : EntitySystem(world, world.With<Items<BounceCircle>, MoveInDirection, LocalTransform>())
 {
     /// <summary>Puts it a little inside, where it isn't turned back again.</summary>
@@ -16,10 +13,10 @@ public sealed class BounceInCircleSystem(World world, Camera camera)
     private readonly Components<Items<BounceCircle>> circles = world.Of<Items<BounceCircle>>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
-    private readonly Components<EntitySounds> sounds = world.Of<EntitySounds>();
 
     protected override void OnUpdate()
     {
+        Vector2 middle = seen.Middle;
         foreach (EntityRow mover in Entities)
         {
             Vector2 point = transforms[mover].Point;
@@ -27,7 +24,7 @@ public sealed class BounceInCircleSystem(World world, Camera camera)
             BounceCircle left = default;
             foreach (ref BounceCircle circle in circles[mover])
             {
-                float distance = Vector2.DistanceSquared(point, circle.Center ?? camera.Position);
+                float distance = Vector2.DistanceSquared(point, circle.Center ?? middle);
                 if (distance > circle.Radius * circle.Radius && distance < nearest)
                 {
                     (nearest, left) = (distance, circle);
@@ -36,15 +33,10 @@ public sealed class BounceInCircleSystem(World world, Camera camera)
 
             if (nearest < float.MaxValue)
             {
-                Vector2 center = left.Center ?? camera.Position;
+                Vector2 center = left.Center ?? middle;
                 Vector2 inward = (center - point).Direction();
                 transforms[mover].Point = center - (inward * left.Radius * JustInside);
-                ref Vector2 direction = ref directions[mover].TargetDirection;
-                direction = Vector2.Reflect(direction, inward);
-                if (sounds.Has(mover))
-                {
-                    sounds[mover].HasBounced = true;
-                }
+                directions[mover].Bounce(Vector2.Reflect(directions[mover].TargetDirection, inward));
             }
         }
     }

@@ -1,6 +1,3 @@
-using Brightloom.Engine.Drawing;
-using Brightloom.Vantra.Battle.Show.Sounds;
-
 namespace Brightloom.Vantra.Battle.Rules.Movement;
 
 /// <summary>An item on a flying thing that turns back at the edges. Of several rectangles it keeps to what they share.</summary>
@@ -8,38 +5,36 @@ namespace Brightloom.Vantra.Battle.Rules.Movement;
 /// <param name="Center">Null for the middle of the picture.</param>
 public readonly record struct BounceRect(Vector2? Size = null, Vector2? Center = null);
 
-public sealed class BounceInRectSystem(World world, Camera camera)
+public sealed class BounceInRectSystem(World world, SeenArea seen)
     : EntitySystem(world, world.With<Items<BounceRect>, MoveInDirection, LocalTransform>())
 {
     private readonly Components<Items<BounceRect>> rects = world.Of<Items<BounceRect>>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
-    private readonly Components<EntitySounds> sounds = world.Of<EntitySounds>();
 
     protected override void OnUpdate()
     {
+        Vector2 middle = seen.Middle, size = seen.Size;
         foreach (EntityRow mover in Entities)
         {
             var least = new Vector2(float.MinValue);
             var most = new Vector2(float.MaxValue);
             foreach (ref BounceRect rect in rects[mover])
             {
-                Vector2 center = rect.Center ?? camera.Position, half = (rect.Size ?? camera.Seen) / 2;
+                Vector2 center = rect.Center ?? middle, half = (rect.Size ?? size) / 2;
                 least = Vector2.Max(least, center - half);
                 most = Vector2.Min(most, center + half);
             }
 
             Vector2 point = transforms[mover].Point;
-            ref Vector2 direction = ref directions[mover].TargetDirection;
+            Vector2 direction = directions[mover].TargetDirection;
             var turned = new Vector2(
                 Turn(direction.X, point.X, least.X, most.X),
                 Turn(direction.Y, point.Y, least.Y, most.Y));
-            if (turned != direction && sounds.Has(mover))
+            if (turned != direction)
             {
-                sounds[mover].HasBounced = true;
+                directions[mover].Bounce(turned);
             }
-
-            direction = turned;
         }
     }
 

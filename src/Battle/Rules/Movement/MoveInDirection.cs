@@ -4,6 +4,15 @@ namespace Brightloom.Vantra.Battle.Rules.Movement;
 public struct MoveInDirection
 {
     public Vector2 TargetDirection;
+
+    /// <summary>How often it has turned back at an edge.</summary>
+    public int Bounces { get; private set; }
+
+    public void Bounce(Vector2 direction)
+    {
+        TargetDirection = direction;
+        Bounces++;
+    }
 }
 
 /// <summary>World units a second.</summary>

@@ -3,7 +3,7 @@ using Keystave.Configuration;
 namespace Brightloom.Vantra.Battle.Rules.Skills;
 
 /// <summary>The kinds of skills that may appear in this run; whoever offers some chooses among them.</summary>
-public sealed class AvailableSkills(SkillTemplates templates, ISkillBlocker blocker)
+public sealed class AvailableSkills(ISkillTemplates templates, ISkillBlocker blocker)
 {
     /// <summary>Evaluated anew each time: progress may set skills free.</summary>
     public IReadOnlyList<SkillType> GetAll() =>

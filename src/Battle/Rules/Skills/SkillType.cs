@@ -10,7 +10,7 @@ public readonly record struct Skill(SkillType Type, int Level)
 
 /// <summary>
 /// A kind of skill with the rules of the choice: when it may be offered and what it takes the place of. All there are
-/// stand in <see cref="SkillTypes"/>; what they do in the arena is told by <see cref="SkillTemplates"/>.
+/// stand in <see cref="SkillTypes"/>; what they do in the arena is told by <see cref="ISkillTemplates"/>.
 /// </summary>
 public sealed class SkillType : IEquatable<SkillType>
 {

@@ -2,7 +2,7 @@ namespace Brightloom.Vantra.Battle.Rules.Skills;
 
 /// <summary>Gives the hero a skill: it becomes owned, what it replaces ends, and it takes effect, also during a pause.</summary>
 public sealed class SkillsActivator(
-    World world, PlayerSkills skills, SkillTemplates templates, BoosterGiver boosters, IReadOnlyList<ISkillActivationListener> listeners)
+    World world, PlayerSkills skills, ISkillTemplates templates, BoosterGiver boosters, IReadOnlyList<ISkillActivationListener> listeners)
 {
     private SkillObjectsSystem Objects => world.Systems.Get<SkillObjectsSystem>();
 

@@ -34,13 +34,6 @@ public enum RespawnType
 /// <summary>Removed because the hero left it behind: its wave replaces it instead of counting a death.</summary>
 public struct QuickRespawn;
 
-/// <summary>The surroundings of the hero; an enemy outside has fallen behind.</summary>
-public sealed class SafeArea
-{
-    /// <summary>Wider than what any screen shows, so that nobody is seen coming back.</summary>
-    public Vector2 Size { get; set; } = new(26, 38);
-}
-
 public sealed class RespawnSystem(World world, SafeArea safeArea) : EntitySystem(
     world,
     world.With<Respawn, EnemyTag, LocalTransform>().Without<BossTag, DestroyEntityTag>(),

@@ -35,19 +35,13 @@ public sealed class BattleUpdater(GameLoop loop, BattleRun battle) : Component
     private void Update(FrameClock clock) => battle.Update(clock.Delta);
 }
 
-/// <summary>Keeps the player's eye and ear on the hero. They stay where he fell.</summary>
-public sealed class FollowPlayer(World world, Camera camera, SoundListener listener, Alarm alarm) : Component, ILateUpdated
+/// <summary>Keeps the player's eye and ear on the seen area.</summary>
+public sealed class FollowPlayer(SeenArea seen, Camera camera, SoundListener listener, Alarm alarm) : Component, ILateUpdated
 {
-    private readonly Query heroes = world.With<PlayerTag, LocalTransform>();
-    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
-
     public void LateUpdate(FrameClock clock)
     {
-        foreach (EntityRow hero in heroes)
-        {
-            camera.Position = transforms[hero].Point + alarm.Shake;
-            listener.Position = transforms[hero].Position;
-            listener.HalfWidth = camera.Seen.X / 2;
-        }
+        camera.Position = seen.Middle + alarm.Shake;
+        listener.Position = new Vector3(seen.Middle, 0);
+        listener.HalfWidth = seen.Size.X / 2;
     }
 }

@@ -14,7 +14,9 @@ public struct EntitySounds
     public bool StopsWithEntity;
 
     internal bool HasStarted;
-    internal bool HasBounced;
+
+    /// <summary>How many bounces were heard.</summary>
+    internal int Bounces;
 }
 
 public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds)
@@ -22,6 +24,7 @@ public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds)
 {
     private readonly Components<EntitySounds> all = world.Of<EntitySounds>();
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
+    private readonly Components<MoveInDirection> flights = world.Of<MoveInDirection>();
     private readonly Components<DestroyEntityTag> dying = world.Of<DestroyEntityTag>();
 
     protected override void OnUpdate()
@@ -40,9 +43,9 @@ public sealed class PlayEntitySoundsSystem(World world, BattleSounds sounds)
                 Play(own.Start, row);
             }
 
-            if (own.HasBounced)
+            if (flights.TryGet(row, out MoveInDirection flight) && flight.Bounces != own.Bounces)
             {
-                own.HasBounced = false;
+                own.Bounces = flight.Bounces;
                 Play(own.Bounce, row);
             }
 

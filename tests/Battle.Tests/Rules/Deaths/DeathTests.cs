@@ -31,7 +31,7 @@ public sealed class DeathTests
     public void An_enemy_left_behind_is_replaced_or_comes_from_the_other_side()
     {
         using var battle = new TestBattle();
-        battle.Get<SafeArea>().Size = new Vector2(20, 12);
+        battle.Get<SafeArea>().Border = (new Vector2(20, 12) - battle.Get<SeenArea>().Size) / 2;
         Entity stage = battle.World.Create();
         battle.World.Add<Items<WaveData>>(stage);
         battle.Of<Items<WaveData>>(stage).UpdateSpawnAmount(0, countsOverall: true);

@@ -15,9 +15,9 @@ public sealed class FrameOrderTests
     public void Systems_run_in_the_order_they_rely_on(string row)
     {
         using var battle = new TestBattle();
-        IReadOnlyList<EntitySystem> frame = battle.World.Systems.Root.Members;
+        string frame = battle.World.Systems.ToString();
 
         string[] names = row.Split(' ');
-        Assert.Equal(names, frame.Select(system => system.ToString()).Where(names.Contains));
+        Assert.Equal(names, frame.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Where(names.Contains));
     }
 }

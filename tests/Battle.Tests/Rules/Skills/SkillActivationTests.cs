@@ -11,7 +11,7 @@ public sealed class SkillActivationTests
         Assert.Equal(12, offered.Count(type => type.IsPassive));
         foreach (Skill skill in offered.SelectMany(type => Enumerable.Range(1, type.MaxLevel).Select(level => new Skill(type, level))))
         {
-            Entity made = battle.World.Create(battle.Get<SkillTemplates>().Get(skill));
+            Entity made = battle.World.Create(battle.Get<ISkillTemplates>().Get(skill));
             Assert.Equal(skill, battle.Of<SkillTag>(made).Skill);
         }
     }

@@ -1,6 +1,7 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;

@@ -1,10 +1,10 @@
 using System.Globalization;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Input;
+using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 

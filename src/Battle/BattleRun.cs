@@ -1,0 +1,36 @@
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Battle;
+
+/// <summary>
+/// One battle: a world of its own with all systems in the order of <see cref="FrameOrder"/>. It lives as long as the
+/// services of its stage, so that the next battle finds nothing of this one.
+/// </summary>
+public sealed class BattleRun(World world, BattleSettings settings, Container services)
+{
+    public World World { get; } = world;
+
+    public bool IsPaused { get; private set; }
+
+    public void Start()
+    {
+        World.Systems.Factory = (type, _) => (EntitySystem)services.Create(type);
+        FrameOrder.Fill(World.Systems.Root, settings.IsShown);
+    }
+
+    public void Update(float delta) => World.Update(delta);
+
+    /// <summary>What is done on request goes on: a skill that is chosen during the pause appears at once.</summary>
+    public void Pause() => SetPaused(true);
+
+    public void Resume() => SetPaused(false);
+
+    private void SetPaused(bool isPaused)
+    {
+        IsPaused = isPaused;
+        foreach (PausedSystems group in World.Systems.All<PausedSystems>())
+        {
+            group.Enabled = !isPaused;
+        }
+    }
+}
