@@ -100,7 +100,7 @@ public static class Creeps
             creep.With(new RunAtPlayer(dash.Cooldown, dash.Prepare, dash.Duration, dash.Speed));
         }
 
-        kind.Weapon?.GiveTo(creep, kind.Name, pictures);
+        kind.Weapon?.GiveTo(creep, kind.Name, TeamId.Enemy, pictures);
         if (kind.IsElite)
         {
             creep.With<EliteEnemyTag>();

@@ -244,7 +244,7 @@ public sealed record ShotDesign
             shot.WithItems(Array.ConvertAll(Ends, end => end.Create(source, team, pictures)));
         }
 
-        Weapon?.Mount(shot, source, team, pictures);
+        Weapon?.GiveTo(shot, source, team, pictures);
     }
 
     private void AddHits(Template shot, string source, bool isHeros, bool isMain)

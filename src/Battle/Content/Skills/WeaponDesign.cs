@@ -89,25 +89,9 @@ public sealed record WeaponDesign : SkillDesign
         return weapon;
     }
 
-    /// <summary>Puts the weapon into an enemy's hands. Its damage follows the enemy's own.</summary>
-    public void GiveTo(Template enemy, string name, IPictures pictures)
-    {
-        Template weapon = enemy.Child("weapon").With(new DamageAmount { Multiplier = Shot.Damage, OncePerCollision = true });
-        Arm(weapon, name, TeamId.Enemy, isMain: false, pictures);
-    }
-
-    /// <summary>Lets a shot take the weapon along.</summary>
-    internal void Mount(Template shot, string name, TeamId team, IPictures pictures)
-    {
-        if (team == TeamId.Enemy)
-        {
-            GiveTo(shot, name, pictures);
-        }
-        else
-        {
-            Arm(shot.Child("weapon"), name, team, isMain: false, pictures);
-        }
-    }
+    /// <summary>Puts the weapon into the hands of an enemy, or lets a shot take it along.</summary>
+    public void GiveTo(Template owner, string name, TeamId team, IPictures pictures) =>
+        Arm(owner.Child("weapon"), name, team, isMain: false, pictures);
 
     /// <summary>Then the fan has no middle, and its first shot goes to the target.</summary>
     private bool IsAllAround => Fan * Scatter == 360;

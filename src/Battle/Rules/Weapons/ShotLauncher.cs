@@ -6,7 +6,6 @@ internal sealed class ShotLauncher(World world)
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
     private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
     private readonly Components<Target> targets = world.Of<Target>();
-    private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
     private readonly EnemyOrigins origins = new(world);
 
     /// <param name="from">Where the shot begins.</param>
@@ -43,7 +42,7 @@ internal sealed class ShotLauncher(World world)
             commands.Add(shot, new GravityFactor { Value = -direction * projectile.PullBack });
         }
 
-        HandOver(weapon, shot, commands);
+        HandOver(weapon, shot, projectile.Shot, commands);
         if (projectile.Mark is { } mark)
         {
             Entity marked = commands.Create(mark);
@@ -55,7 +54,7 @@ internal sealed class ShotLauncher(World world)
     }
 
     /// <summary>What the shot takes over from those who fire it.</summary>
-    private void HandOver(Entity weapon, Entity shot, CommandBuffer commands)
+    private void HandOver(Entity weapon, Entity shot, Template template, CommandBuffer commands)
     {
         Target target = targets[weapon];
         if (target.Point is { } point)
@@ -67,13 +66,7 @@ internal sealed class ShotLauncher(World world)
             commands.Add(shot, new MovingTargetEntity { Entity = target.Entity });
         }
 
-        Entity owner = world.ParentOf(weapon);
-        if (damages.TryGet(weapon, out DamageAmount damage) && damages.TryGet(owner, out DamageAmount bite))
-        {
-            commands.Add(shot, damage with { BaseValue = bite.BaseValue });
-        }
-
-        origins.HandOver(owner, shot, commands);
+        origins.HandOver(world.ParentOf(weapon), shot, template, commands);
     }
 }
 

@@ -21,7 +21,6 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
     private readonly Components<LaunchedFromWeapon> launched = world.Of<LaunchedFromWeapon>();
-    private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
     private readonly EnemyOrigins origins = new(world);
     private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
     private Rng rng = random.Next();
@@ -73,12 +72,6 @@ public sealed class SpawnOnEndSystem(World world, StatModifiers modifiers, Battl
             commands.Add(part, launched[shot]);
         }
 
-        // What the hero's do follows his attack.
-        if (teams[shot].TeamId == TeamId.Enemy && damages.Has(shot) && template.TryGet(out DamageAmount damage))
-        {
-            commands.Add(part, damage with { BaseValue = damages[shot].BaseValue });
-        }
-
-        origins.HandOver(shot, part, commands);
+        origins.HandOver(shot, part, template, commands);
     }
 }
