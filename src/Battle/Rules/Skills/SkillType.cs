@@ -26,6 +26,9 @@ public sealed class SkillType : IEquatable<SkillType>
 
     public SkillFamily Family { get; }
 
+    /// <summary>Names it in statistics that list a whole run. An evolution has the letter of what it evolved from.</summary>
+    public required string Letter { get; init; }
+
     /// <summary>What this is an evolution of; as long as it is owned, they are not offered again.</summary>
     public IReadOnlyList<SkillType> EvolvedFrom { get; }
 
