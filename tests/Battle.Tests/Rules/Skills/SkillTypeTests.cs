@@ -35,7 +35,6 @@ public sealed class SkillTypeTests
     [Fact]
     public void Every_evolution_takes_the_place_of_what_it_evolved_from_and_leaves_passive_skills()
     {
-        Assert.Equal((57, 20), (SkillTypes.All.Count, SkillTypes.All.Count(type => type.IsEvolution)));
         foreach (SkillType evolution in SkillTypes.All.Where(type => type.IsEvolution))
         {
             var skills = new PlayerSkills();

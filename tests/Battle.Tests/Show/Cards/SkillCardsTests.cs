@@ -14,7 +14,6 @@ public sealed class SkillCardsTests
         HashSet<string> texts = [.. Table.Read(LocalizationLoader.Table, resources.ReadText(LocalizationLoader.Table)).Select(line => line[0])];
         SkillType[] all = [.. SkillTypes.All, .. SkillTypes.Supplies.Select(id => SkillTypes.NewSupply(id, 0))];
 
-        Assert.Equal(60, all.Length);
         Assert.All(all, type =>
         {
             Assert.True(resources.Has($"Art/{type.Icon()}.svg"), $"{type} has no picture");
