@@ -62,7 +62,11 @@ internal sealed class LaunchStep<T>(LaunchProgress progress) : IExecutableComman
             progress.Follow(command);
             command.Execute(result =>
             {
-                progress.End(typeof(T).Name);
+                if (result == ExecutionResult.Complete)
+                {
+                    progress.End(typeof(T).Name);
+                }
+
                 onComplete(result);
             });
         }

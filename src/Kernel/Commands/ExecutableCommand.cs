@@ -26,13 +26,17 @@ public abstract class ExecutableCommand : IExecutableCommand
     private bool retained;
     private Action<ExecutionResult>? onComplete;
 
-    /// <summary>The error for which it will never complete, if that came after its body had returned.</summary>
+    /// <summary>Why it reported an error; what its body throws goes to the caller instead.</summary>
     public Exception? Failure { get; private set; }
 
     public void Execute(Action<ExecutionResult> onComplete)
     {
         ExecuteInternal();
-        if (retained)
+        if (Failure is not null)
+        {
+            onComplete(ExecutionResult.Error);
+        }
+        else if (retained)
         {
             this.onComplete = onComplete;
         }
@@ -76,6 +80,7 @@ public abstract class ExecutableCommand : IExecutableCommand
         catch (Exception exception) when (exception is not OperationCanceledException)
         {
             Failure = exception;
+            onComplete?.Invoke(ExecutionResult.Error);
             throw;
         }
 

@@ -28,6 +28,12 @@ public interface IExecutionSequence
     /// <summary>Appends a command whose members are filled when its turn comes.</summary>
     IExecutionSequence AndThen<T>(T command)
         where T : IExecutableCommand;
+
+    /// <summary>Over when everything appended so far has completed; fails with the error that ends the sequence before.</summary>
+    Task WhenDone();
+
+    /// <summary>What hasn't begun never will; whoever waits for it is cancelled.</summary>
+    void Stop();
 }
 
 /// <inheritdoc cref="IExecutor"/>
@@ -52,9 +58,12 @@ internal sealed class ExecutionSequence : IExecutionSequence
     private readonly ILazyGetter<IInstanceProvider> instanceProvider;
     private readonly ILazyGetter<IInjector> injector;
     private readonly Queue<Func<IExecutableCommand>> queue = [];
-
-    /// <summary>Stays after a failure, so that nothing starts any more.</summary>
     private IExecutableCommand? current;
+
+    /// <summary>Why nothing starts any more.</summary>
+    private Exception? end;
+
+    private event Action<Exception>? Ended;
 
     public ExecutionSequence(IExecutableCommand first, ILazyGetter<IInstanceProvider> instanceProvider, ILazyGetter<IInjector> injector)
     {
@@ -76,6 +85,24 @@ internal sealed class ExecutionSequence : IExecutionSequence
             return command;
         });
 
+    public Task WhenDone()
+    {
+        var done = new TaskCompletionSource();
+        if (end is not null)
+        {
+            done.SetException(end);
+        }
+        else
+        {
+            Ended += reason => done.TrySetException(reason);
+            AndThen(() => done.SetResult());
+        }
+
+        return done.Task;
+    }
+
+    public void Stop() => End(new OperationCanceledException());
+
     private ExecutionSequence Append(Func<IExecutableCommand> step)
     {
         queue.Enqueue(step);
@@ -91,20 +118,39 @@ internal sealed class ExecutionSequence : IExecutionSequence
                 current = null;
                 TryStartNext();
                 break;
-            case ExecutionResult.Error or ExecutionResult.Aborted:
-                queue.Clear();
+            case ExecutionResult.Error:
+                End((current as ExecutableCommand)?.Failure ?? new InvalidOperationException($"{current} failed."));
+                break;
+            case ExecutionResult.Aborted:
+                Stop();
                 break;
         }
     }
 
     private void TryStartNext()
     {
-        if (current is null && queue.TryPeek(out Func<IExecutableCommand>? next))
+        if (current is null && end is null && queue.TryDequeue(out Func<IExecutableCommand>? next))
         {
-            // A step that can't be created stays first in line.
-            current = next();
-            queue.Dequeue();
-            current.Execute(OnComplete);
+            try
+            {
+                current = next();
+                current.Execute(OnComplete);
+            }
+            catch (Exception exception)
+            {
+                End(exception);
+                throw;
+            }
+        }
+    }
+
+    private void End(Exception reason)
+    {
+        if (end is null)
+        {
+            end = reason;
+            queue.Clear();
+            Ended?.Invoke(reason);
         }
     }
 }

@@ -51,6 +51,30 @@ public class ExecutionSequenceTests
     }
 
     [Fact]
+    public async Task Whoever_waits_for_the_end_learns_what_became_of_it()
+    {
+        var slow = new SlowCommand();
+        Task end = executor.Execute(slow).AndThen(() => done.Add("next")).WhenDone();
+        Assert.False(end.IsCompleted);
+        slow.Finish();
+        Assert.True(end.IsCompletedSuccessfully);
+
+        var late = new SlowCommand();
+        Task failed = executor.Execute(late).AndThen(() => throw new InvalidOperationException("This step fails.")).WhenDone();
+        Assert.Throws<InvalidOperationException>(late.Finish);
+        await Assert.ThrowsAsync<InvalidOperationException>(() => failed);
+        await Assert.ThrowsAsync<InvalidOperationException>(() => executor.Execute(new FailingWork(isOptional: false)).WhenDone());
+
+        var stopped = new SlowCommand();
+        IExecutionSequence sequence = executor.Execute(stopped).AndThen(() => done.Add("never"));
+        Task left = sequence.WhenDone();
+        sequence.Stop();
+        stopped.Finish();
+        await Assert.ThrowsAsync<OperationCanceledException>(() => left);
+        Assert.Equal(["next"], done);
+    }
+
+    [Fact]
     public void Standalone_objects_are_created_with_their_services_and_kept()
     {
         executor.Execute<InstallStandaloneObjectsCommand>();
