@@ -21,6 +21,7 @@ public static class DeveloperScreens
         ["controls-settings"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 3),
         ["controls-window"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 4),
         ["crowd"] = CrowdScreen.Build,
+        ["revival"] = Page(() => new RevivalCoinDebugPanel()),
         ["energy"] = Page(() => new EnergyDebugPanel()),
         ["experience"] = Page(() => new ExperienceDebugPanel()),
         ["intro"] = (scene, _) => scene.Add(new IntroRepeater()),
