@@ -176,6 +176,7 @@ internal sealed class DeathSystems(World world) : PausedSystems(world)
     protected override void OnCreate()
     {
         // (Drops, grade skills.)
+        Add<CheckPlayerIsAliveSystem>();
         Add<DestroyWithSystem>();
         Add<SpawnOnEndSystem>();
         Add<ResetTimerOnDestroySystem>();

@@ -5,6 +5,8 @@ using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.App;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Stage;
 using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests;
@@ -79,6 +81,25 @@ internal class TestGame : IDisposable
         Play(0.1);
         Loop.Input.PointerUp(at);
         Play(0.1);
+    }
+
+    /// <summary>From the lobby until the hero can be steered.</summary>
+    public void Fight()
+    {
+        Tap("Fight!");
+        PlayUntil(() => Loop.Scenes.First<PauseButton>() is not null);
+        Play(0.5);
+    }
+
+    /// <summary>From the fight into the lobby, as a player leaves.</summary>
+    public void GoHome()
+    {
+        Press(Key.Escape);
+        Play(0.5);
+        Tap(Loop.Scenes.First<PauseWindow>()!.Object.FindBelow<ActionButton>()[0]);
+        Play(0.5);
+        Tap("Go home");
+        Play(2);
     }
 
     public void Press(Key key)

@@ -16,7 +16,8 @@ public static class Heroes
     /// <summary>A crowd would bury him, so he covers everybody and his own shots, but not those of his enemies.</summary>
     private const float InFront = -25;
 
-    public static Template Create(IPictures pictures)
+    /// <param name="stats">How strong he is; without them, as he is by himself.</param>
+    public static Template Create(IPictures pictures, PlayerStartingStats? stats = null)
     {
         var idle = new FrameAnimation { Start = 0, Count = 4, Period = 0.16f };
         Template hero = new Template("hero")
@@ -32,12 +33,13 @@ public static class Heroes
                 Shape = Shape.Circle(0.38f),
             })
             .With(new MoveSpeed(Speed))
-            .With(new HitPoints(Hp))
+            .With(new HitPoints(stats?.Hp ?? Hp, stats?.Def ?? 0))
             .With<FrameReceivedActualDamage>()
             .With<PlayerData>()
             .With<Steering>()
             .With<PlayerMoveDelta>()
-            .With(new PlayerAttackReference { AttackWithoutModifier = Attack })
+            .With(new PlayerAttackReference { AttackWithoutModifier = stats?.Attack ?? Attack })
+            .With(new AdditionalHeal { Value = stats?.AdditionalHeal ?? 0 })
             .With(new CollectDropField { BaseDistance = CollectRange })
             .With(new Revive { TimeToRevive = 1.5f })
             .WithItems<AdditionalLife>()

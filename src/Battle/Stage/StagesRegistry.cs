@@ -48,10 +48,5 @@ public sealed record LevelShape(string Name, string Cloth);
 /// <summary>What the next run plays.</summary>
 /// <param name="Id">Of the episode, which is also the name of its level's scene.</param>
 /// <param name="Number">Of the episode, from 1.</param>
-public sealed record StageData(string Id, BattleMode Mode, int Number);
-
-/// <summary>By which rules a stage is played. A feature with rules of its own derives from it.</summary>
-public class BattleMode
-{
-    public static readonly BattleMode Default = new();
-}
+/// <param name="Variant">Of the episode's tables; empty for the usual one.</param>
+public sealed record StageData(string Id, BattleMode Mode, int Number, string Variant = "");

@@ -1,5 +1,6 @@
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Stage;
 using Keystave.Configuration;
 using Keystave.Saves;
 

@@ -75,7 +75,7 @@ public static class GameStart
         }
     }
 
-    /// <summary>All scenes but the levels, which <see cref="LevelScenes"/> adds.</summary>
+    /// <summary>All scenes but the levels, which <see cref="Stage.LevelScenes"/> adds.</summary>
     private static void RegisterScenes(GameLoop loop)
     {
         loop.Scenes.Register(LauncherScene.Name, scene => LauncherScene.Build(scene, loop, Assemblies));

@@ -1,13 +1,21 @@
+using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Stage;
 
 namespace Brightloom.Vantra.Flow;
 
 /// <inheritdoc cref="IBattleStarter"/>
 internal sealed class BattleStarter(
-    IStageSelector stages, IScreenFade screenFade, IScenesFlow scenes, IGamePerformanceTuner tuner, IWindowBuilder windows)
-    : IBattleStarter
+    IStageSelector stages,
+    PlayerStartingStats startingStats,
+    IPlayerStatsGetter stats,
+    IEpisodeVariantProvider variants,
+    IScreenFade screenFade,
+    IScenesFlow scenes,
+    IGamePerformanceTuner tuner,
+    IWindowBuilder windows) : IBattleStarter
 {
     private const string Loading = "Episode";
 
@@ -15,32 +23,27 @@ internal sealed class BattleStarter(
     {
         tuner.TrackLoadingTime(PerformanceGroup.Game, new PerformanceAnnotation(episode.Number, 0, PerformanceState.LoadingEpisode), Loading);
         windows.Open<BlockInteractionWindow>();
-        stages.Select(new StageData(episode.Id, battleMode, episode.Number));
+        startingStats.Attack = stats.Attack;
+        startingStats.Hp = stats.Health;
+        startingStats.Def = stats.Defence;
+        startingStats.AdditionalHeal = stats.AdditionalHeal;
+        stages.Select(new StageData(episode.Id, battleMode, episode.Number, variants.GetVariantFor(episode.Id)));
         await screenFade.Show();
-        bool isLoaded = await TryLoad(episode);
-        tuner.StopLoadingTime(PerformanceGroup.Game, Loading);
-        if (isLoaded)
-        {
-            tuner.SetAnnotation(new PerformanceAnnotation(episode.Number, 0, PerformanceState.Episode));
-        }
-        else
-        {
-            await scenes.ReturnToLobby(episode.Id);
-        }
-
-        return isLoaded;
-    }
-
-    private async Task<bool> TryLoad(IEpisodeInfo episode)
-    {
         try
         {
-            await scenes.SwitchToStage(episode.Id);
+            Scene level = await scenes.SwitchToStage(episode.Id);
+            tuner.StopLoadingTime(PerformanceGroup.Game, Loading);
+            tuner.SetAnnotation(new PerformanceAnnotation(episode.Number, 0, PerformanceState.Episode));
+
+            // A player who leaves before the fight begins has had their battle.
+            await level.Get<StageSetup>()!.Start().OrEnd();
             return true;
         }
         catch (Exception exception)
         {
             Log.Exception(exception, $"The level of {episode} can't be played");
+            tuner.StopLoadingTime(PerformanceGroup.Game, Loading);
+            await scenes.ReturnToLobby(episode.Id);
             return false;
         }
     }

@@ -9,19 +9,24 @@ public interface IScenesFlow
     /// <param name="levelName">The level to leave; null if there is none.</param>
     Task ReturnToLobby(string? levelName);
 
-    /// <summary>Cover the screen before and uncover it when the level is ready: <see cref="IScreenFade"/>.</summary>
-    Task SwitchToStage(string levelName);
+    /// <summary>
+    /// Gives the scene of the level, where <see cref="Stage.StageSetup"/> can start the run. Cover the screen before:
+    /// <see cref="IScreenFade"/>.
+    /// </summary>
+    Task<Scene> SwitchToStage(string levelName);
 }
 
 /// <inheritdoc cref="IScenesFlow"/>
 internal sealed class ScenesFlow(SceneHost scenes, Waits waits, IScreenFade screenFade) : IScenesFlow
 {
-    public async Task SwitchToStage(string levelName)
+    public async Task<Scene> SwitchToStage(string levelName)
     {
         await TryUnload(SceneNames.Lobby);
         await TryUnload(SceneNames.BattleEmulation);
         await TryUnload(SceneNames.Starter);
-        scenes.SetActive(scenes.Load(levelName));
+        Scene level = scenes.Load(levelName);
+        scenes.SetActive(level);
+        return level;
     }
 
     public async Task ReturnToLobby(string? levelName)

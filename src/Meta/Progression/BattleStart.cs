@@ -6,7 +6,7 @@ namespace Brightloom.Vantra.Meta.Progression;
 /// <summary>Leads the player from the lobby into a battle.</summary>
 public interface IBattleStarter
 {
-    /// <summary>Over when the level is there. False if it can't be played: then the player is in the lobby again.</summary>
+    /// <summary>Over when the player can play. False if the level can't be played: then the player is in the lobby again.</summary>
     Task<bool> Start(IEpisodeInfo episode, BattleMode battleMode);
 }
 

@@ -8,6 +8,7 @@ internal sealed class ProgressionInstaller : ModuleInstaller
     public override void Install(IServicesRegistry services)
     {
         services.Add<ICurrentEpisodeNumberProvider>().ImplementedBy<CurrentEpisodeNumberProvider>().AsSingleton();
+        services.Add<IPlayerStatsGetter>().ImplementedBy<PlayerStatsGetter>().AsSingleton();
         services.Add<IProgressionStatisticsHolder>().ImplementedBy<NoRunsCounted>().AsSingleton();
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByEpisode>().AsSingleton();
     }

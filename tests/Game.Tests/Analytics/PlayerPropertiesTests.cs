@@ -1,5 +1,4 @@
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Tests.Time;
 using Brightloom.Vantra.Meta.Economy;
@@ -24,12 +23,10 @@ public class PlayerPropertiesTests
         time.Pass(TimeSpan.FromHours(30));
         using TestGame second = Start();
         second.Resolve<IWallet>().Spend(CurrencyExt.Of<SoftCurrency>(50));
-        second.Tap("Fight!");
-        second.Play(1);
+        second.Fight();
         time.Pass(TimeSpan.FromHours(20));
         second.Play(1);
-        second.Press(Key.Escape);
-        second.Play(2);
+        second.GoHome();
         second.Loop.App.Close();
 
         string log = File.ReadAllText(folder.PathOf("events.log"));
@@ -37,7 +34,7 @@ public class PlayerPropertiesTests
         Assert.All(
             [
                 "c_date is 2026-12-24", "lt_sessions is 2", "lt_days is 1", "lt_days is now 2, was 1", "lvl_main is 1", "lvl_episode is 1",
-                "lt_core_playtime is 1200", "res_energy_balance is 60", "res_energy_balance is now 55, was 60", "res_soft_balance is 250", "res_soft_balance is now 200, was 250",
+                "lt_core_playtime is now 1200, was 0", "res_energy_balance is 60", "res_energy_balance is now 55, was 60", "res_soft_balance is 250", "res_soft_balance is now 200, was 250",
             ],
             told => Assert.Single(lines, line => line.TrimEnd().EndsWith("  " + told, StringComparison.Ordinal)));
 

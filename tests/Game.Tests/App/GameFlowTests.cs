@@ -1,3 +1,4 @@
+using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
@@ -28,16 +29,15 @@ public sealed class GameFlowTests
 
         int objects = 0;
         long memory = 0;
+        var battles = new List<WeakReference>();
         for (int round = 1; round <= 10; round++)
         {
-            game.Tap("Fight!");
-            game.Play(1);
+            game.Fight();
             Assert.Equal([SceneNames.AppEnvironment, "episode.workshop"], game.Scenes);
             Assert.Equal("episode.workshop", game.Loop.Scenes.Active!.Name);
-            Assert.Equal(1, game.Resolve<BattleRun>().World.Of<PlayerTag>().Count);
+            battles.Add(LookAtBattle(game));
 
-            game.Press(Key.Escape);
-            game.Play(2);
+            game.GoHome();
             Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
 
             // The first round still creates what stays for good, such as the cover of the screen.
@@ -49,6 +49,16 @@ public sealed class GameFlowTests
 
         Assert.Equal(objects, CountObjects(game));
         Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory + 200_000);
+
+        // Whoever still listened to one of them would keep it alive; the last may be on somebody's mind until the next.
+        Assert.DoesNotContain(battles.SkipLast(1), battle => battle.IsAlive);
+    }
+
+    private static WeakReference LookAtBattle(TestGame game)
+    {
+        World world = game.Resolve<BattleRun>().World;
+        Assert.Equal(1, world.Of<PlayerTag>().Count);
+        return new WeakReference(world);
     }
 
     [Fact]
@@ -74,12 +84,10 @@ public sealed class GameFlowTests
         game.Play(1);
         Assert.Equal("Music/lobby", Music());
 
-        game.Tap("Fight!");
-        game.Play(1);
+        game.Fight();
         Assert.Equal("Music/stage", Music());
 
-        game.Press(Key.Escape);
-        game.Play(2);
+        game.GoHome();
         Assert.Equal("Music/lobby", Music());
 
         string Music() => string.Join(' ', device.Voices.Where(voice => voice.IsPlaying && voice.Name.StartsWith("Music/")).Select(voice => voice.Name));
@@ -94,13 +102,12 @@ public sealed class GameFlowTests
         OpenAndLeaveWindow();
         Assert.False(game.Shows("Fight!"));
         game.Press(Key.Escape);
-        game.Tap("Fight!");
-        game.Play(1);
+        game.Fight();
 
         OpenAndLeaveWindow();
         Assert.Contains("episode.workshop", game.Scenes);
-        game.Press(Key.Escape);
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.GoHome();
+        Assert.True(game.Shows("Fight!"));
 
         void OpenAndLeaveWindow()
         {

@@ -128,3 +128,11 @@ public sealed class RevivePlayerSystem(World world) : EntitySystem(world)
         spent = life;
     }
 }
+
+/// <summary>Tells when the hero has died and has no other life.</summary>
+public sealed class CheckPlayerIsAliveSystem(World world) : EntitySystem(world, world.With<PlayerTag, DestroyEntityTag>())
+{
+    public event Action? GameOver;
+
+    protected override void OnUpdate() => GameOver.Raise();
+}

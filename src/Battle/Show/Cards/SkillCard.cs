@@ -9,20 +9,16 @@ public sealed class SkillCard : ListRow
 {
     public const float CardHeight = 236;
 
-    /// <summary>Of the palette's grades, the one that frames evolutions.</summary>
-    private const int EvolutionGrade = 4;
-
     private readonly Cell cell;
     private readonly Label name;
     private readonly Label description;
-    private readonly Icon[] stars;
+    private readonly SkillStars stars = new(34);
 
     public SkillCard(Action? clicked = null)
         : base(clicked: clicked)
     {
         Height = CardHeight;
         Padding = new Edges(24, 18, 24, 20);
-        stars = [.. Enumerable.Range(0, 5).Select(_ => new Icon("Ui/star", 34))];
         Content =
         [
             new Row(24)
@@ -31,7 +27,7 @@ public sealed class SkillCard : ListRow
                 Height = Length.Fill,
                 Content =
                 [
-                    new Column(6) { Content = [cell = new Cell { Width = 150, Height = 150, BlocksInput = false }, new Row(0) { Content = stars }] },
+                    new Column(6) { Content = [cell = new Cell { Width = 150, Height = 150, BlocksInput = false }, stars] },
                     new Column(4)
                     {
                         Width = Length.Fill,
@@ -58,7 +54,25 @@ public sealed class SkillCard : ListRow
         name.Text = nameText;
         description.Text = descriptionText;
         cell.Picture = skill.Type.Icon();
-        cell.Grade = skill.Type.IsEvolution ? EvolutionGrade : skill.Type.IsActive ? 2 : skill.Type.IsPassive ? 1 : 0;
+        cell.Grade = skill.Type.Grade();
+        stars.Show(skill);
+    }
+}
+
+/// <summary>Tells how far a skill is; nothing until it is shown one.</summary>
+public sealed class SkillStars : Row
+{
+    private readonly Icon[] stars;
+
+    public SkillStars(float size)
+        : base(0)
+    {
+        Height = size;
+        Content = stars = [.. Enumerable.Range(0, 5).Select(_ => new Icon("Ui/star", size) { Active = false })];
+    }
+
+    public void Show(Skill skill)
+    {
         for (int i = 0; i < stars.Length; i++)
         {
             stars[i].Active = i < skill.Type.MaxLevel && !skill.Type.IsBooster;

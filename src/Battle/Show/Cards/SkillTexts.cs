@@ -14,6 +14,9 @@ public static class SkillTexts
     /// <summary>The name of its picture.</summary>
     public static string Icon(this SkillType type) => "Skills/" + type.Id;
 
+    /// <summary>The palette's grade that frames it.</summary>
+    public static int Grade(this SkillType type) => type.IsEvolution ? 4 : type.IsActive ? 2 : type.IsPassive ? 1 : 0;
+
     public static string NameKey(SkillType type) => $"skill.{type.Id}.name";
 
     public static string DescriptionKey(Skill skill) => $"skill.{skill.Type.Id}.desc.{skill.Level}";

@@ -1,7 +1,7 @@
 using Brightloom.Vantra.Battle.Stage;
 using Keystave.Scenes;
 
-namespace Brightloom.Vantra.Flow;
+namespace Brightloom.Vantra.Stage;
 
 /// <summary>The scene of every level: a battle with services of its own, on the land of the chosen stage.</summary>
 internal static class LevelScene
@@ -10,7 +10,7 @@ internal static class LevelScene
     {
         scene.Add(new SceneInstaller("Stage"));
         scene.Add(Style.Windows(loop.Ui));
-        scene.Add(new LevelStarter());
+        scene.Add(new StageSetup());
     }
 }
 
@@ -26,12 +26,4 @@ internal sealed class LevelScenes(GameLoop loop, IStagesRegistry stages) : IInit
             loop.Scenes.Register(level.Name, scene => LevelScene.Build(scene, loop));
         }
     }
-}
-
-/// <summary>Binds what the whole application knows of the stage.</summary>
-[Install]
-public sealed class StageInstaller : ModuleInstaller
-{
-    public override void Install(IServicesRegistry services) =>
-        services.Add<IStageEventEmitter, IStageEventsInvoker>().ImplementedBy<StageEventEmitter>().AsSingleton();
 }

@@ -1,0 +1,121 @@
+using Brightloom.Framework;
+using Brightloom.Framework.UI.Widgets;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Cards;
+using Brightloom.Vantra.Battle.Stage;
+
+namespace Brightloom.Vantra.Stage;
+
+/// <summary>Lets the player breathe: what the hero has learned so far, the settings, and the way home.</summary>
+internal sealed class PauseWindow(PlayerSkills skills, IStageFlow stage, IUserConfirmationHandler questions, IWindowBuilder windows) : Window
+{
+    private const int Slots = 6;
+    private readonly Element page = new() { Logic = [new PauseGameWhenActive()] };
+
+    protected override Element Build()
+    {
+        ShowPage();
+        Localize.Changed += ShowPage;
+        return page;
+    }
+
+    protected override void BeforeClosing() => Localize.Changed -= ShowPage;
+
+    /// <summary>Also in another language, as that can be changed from here.</summary>
+    private void ShowPage()
+    {
+        page.Children.FirstOrDefault()?.Destroy();
+        page.Attach(new WindowPanel(Localize.Key("pause.header"), spacing: 28)
+        {
+            Content =
+            [
+                SkillRow(type => type.IsActive),
+                SkillRow(type => type.IsPassive),
+                new Row(20)
+                {
+                    Width = Length.Fill,
+                    Margin = new Edges(0, 12, 0, 0),
+                    Content =
+                    [
+                        new ActionButton(icon: "Icons/HomeVariant", clicked: AskToLeave),
+                        new ActionButton(icon: "Icons/Cog", clicked: () => windows.Open<SettingsWindow>()),
+                        new ActionButton(Localize.Key("button.Resume"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
+                    ],
+                },
+            ],
+        });
+    }
+
+    private Row SkillRow(Func<SkillType, bool> belongs)
+    {
+        List<Skill> shown = [.. skills.Owned.Where(skill => belongs(skill.Type)).Take(Slots)];
+        return new Row(12)
+        {
+            Content = [.. Enumerable.Range(0, Slots).Select(slot => new SkillSlot(slot < shown.Count ? shown[slot] : null))],
+        };
+    }
+
+    private void AskToLeave() => questions.Ask(new ConfirmationWindowArgs
+    {
+        TitleKey = "button.BackToHome",
+        BodyKey = "pause.info",
+        AllowNo = true,
+        YesKey = "button.Resume",
+        NoKey = "button.Quit",
+        ReorderButtons = true,
+        OnCancel = stage.AbortLevel,
+    });
+}
+
+/// <summary>Opens the pause, also when the player turns to another window.</summary>
+internal sealed class PauseButton : ActionButton
+{
+    public PauseButton()
+        : base(icon: "Icons/Pause")
+    {
+        Anchor = At.TopRight;
+        Margin = 28;
+        Width = 128;
+        Height = 132;
+        MinSize = default;
+        Active = false;
+        Logic = [new BackButton(), new PauseWindowOpener()];
+    }
+
+    public void Appear()
+    {
+        Active = true;
+        this.PopIn();
+    }
+
+    private sealed class PauseWindowOpener : WindowOpener<PauseWindow>
+    {
+        [Inject]
+        private StageFlow Flow { get; set; } = null!;
+
+        [Inject]
+        private IApplicationFocusChecker Focus { get; set; } = null!;
+
+        [Inject]
+        private IApplicationFocusEventsEmitter FocusEvents { get; set; } = null!;
+
+        protected override bool ShouldOpen => Flow.IsPlaying;
+
+        protected override void OnStart()
+        {
+            base.OnStart();
+            FocusEvents.ApplicationFocused += OnFocusChanged;
+            OnFocusChanged(Focus.IsFocused);
+        }
+
+        protected override void OnDestroyed() => FocusEvents.ApplicationFocused -= OnFocusChanged;
+
+        private void OnFocusChanged(bool hasFocus)
+        {
+            if (!hasFocus)
+            {
+                ((ActionButton)Object).Click();
+            }
+        }
+    }
+}

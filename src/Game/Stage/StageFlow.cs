@@ -1,0 +1,131 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.Sound;
+using Brightloom.Vantra.Analytics;
+using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Battle.Rules.Player;
+using Brightloom.Vantra.Battle;
+using Brightloom.Vantra.Battle.Rules.Waves;
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Meta.Progression;
+
+namespace Brightloom.Vantra.Stage;
+
+/// <summary>Leads through one run, from the first look at the arena to the way out. It ends with the stage's scene.</summary>
+internal sealed class StageFlow(
+    IExecutor executor,
+    BattleRun battle,
+    IGamePause pause,
+    IGameStageDirector director,
+    IStageSelector stages,
+    IStageEventsInvoker events,
+    BattleModeProcessorsRegistry modes,
+    IStageExitHandler exit,
+    IRevivalConfig revival,
+    ICurrentWindowsChecker windows,
+    ISoundPlayback sound,
+    Waits waits) : IStageFlow, IDisposable
+{
+    /// <summary>Seconds that the start may stand still without asking the player anything. It never needs so many.</summary>
+    private const double Patience = 20;
+
+    private IExecutionSequence? start;
+    private bool hasEnded;
+
+    /// <summary>The hero can be steered.</summary>
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Over when the player can play. Fails if they never will; cancelled if they leave before.</summary>
+    public async Task StartStage(StageSetup view)
+    {
+        start = executor
+            .Execute(battle.Start)
+            .AndThen(() => modes.Process(stages.Stage!))
+            .AndThen<ResetTimeScaleCommand>()
+            .AndThen<StopLobbyMusicCommand>()
+            .AndThen(view.SpawnStagePrefab)
+            .AndThen(events.InvokeStartStage)
+            .AndThen<PrepareStageExperienceCommand>()
+            .AndThen<PrepareDropsHandlerCommand>()
+            .AndThen<WaitFrameCommand>()
+
+            // The battle goes on from frame to frame, but its rules stand still until the hero is ready.
+            .AndThen(view.StartSystems)
+            .AndThen(() => pause.Pause("start"))
+            .AndThen<PrepareDpsAnalyticsCommand>()
+            .AndThen(Subscribe)
+            .AndThen(new SpawnStageEntityCommand(view.Boundaries))
+            .AndThen<HideScreenFadeCommand>()
+            .AndThen<PreProcessStageCommand>()
+
+            // The player sees the arena, a light that gathers, and the hero in it.
+            .AndThen<SpawnPlayerEffectCommand>()
+            .AndThen(new DelayCommand(1))
+            .AndThen(new PlayStageMusicCommand(view.Name))
+            .AndThen(new DelayCommand(0.5))
+            .AndThen<SpawnPlayerCommand>()
+            .AndThen<TryShowEffectsWindowCommand>()
+            .AndThen<SelectWeaponToStartWithCommand>()
+            .AndThen<ApplyEffectsCommand>()
+            .AndThen<RunStageDifficultyOverridesHandlerCommand>()
+            .AndThen<WaitFrameCommand>()
+            .AndThen(() => director.Start(stages.Stage!))
+            .AndThen(() => pause.Resume("start"));
+        await Watch(start.WhenDone());
+        IsPlaying = true;
+        start.AndThen<NotifyStageStartedCommand>();
+    }
+
+    public void AbortLevel() => End("abort").Forget();
+
+    public void CompleteStage() => End("complete").Forget();
+
+    /// <summary>However the player left, or was led away.</summary>
+    public void Dispose()
+    {
+        if (start is not null)
+        {
+            start.Stop();
+            modes.ProcessExit(stages.Stage!);
+            events.InvokeStageFinished();
+            sound.StopAll();
+        }
+    }
+
+    private void Subscribe() =>
+        battle.World.Systems.Get<CheckPlayerIsAliveSystem>().GameOver += () => End("lose", revival.DelayBeforeDeath).Forget();
+
+    private async Task Watch(Task started)
+    {
+        for (double waited = 0; !started.IsCompleted; waited = windows.IsAnyOpened() ? 0 : waited + FrameClock.StepSeconds)
+        {
+            if (waited > Patience)
+            {
+                throw new TimeoutException("The run doesn't begin: a step of its start waits for something that never comes.");
+            }
+
+            await waits.NextFrame();
+        }
+
+        await started;
+    }
+
+    /// <param name="delay">Seconds that the battle goes on.</param>
+    private async Task End(string how, float delay = 0)
+    {
+        if (hasEnded)
+        {
+            return;
+        }
+
+        hasEnded = true;
+        IsPlaying = false;
+        Log.Info($"[{how}]");
+        start!.Stop();
+        await waits.Seconds(delay);
+        pause.PauseForGood(how);
+        director.Stop();
+        await exit.PerformExit(stages.Stage!.Id);
+    }
+}

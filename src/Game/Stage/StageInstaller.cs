@@ -1,0 +1,65 @@
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow.Environments;
+using Keystave;
+using Keystave.Scenes;
+
+namespace Brightloom.Vantra.Stage;
+
+/// <summary>Binds what the whole application knows of the stage.</summary>
+[Install]
+public sealed class StageInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services)
+    {
+        services.Add<IStageEventEmitter, IStageEventsInvoker>().ImplementedBy<StageEventEmitter>().AsSingleton();
+        services.Add<PlayerStartingStats>().ImplementedBy<PlayerStartingStats>().AsSingleton();
+    }
+}
+
+/// <summary>Binds what leads through one run.</summary>
+[Install]
+internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : SceneContextInstaller
+{
+    public override string SceneName => "Stage";
+
+    public override void Install(IServicesRegistry services)
+    {
+        services.Add<StageFlow, IStageFlow>().ImplementedBy<StageFlow>().AsSingleton();
+        services.Add<BattleModeProcessorsRegistry>().ImplementedBy<BattleModeProcessorsRegistry>().AsSingleton();
+        services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();
+        services.Add<IGameStageDirector>().ImplementedBy<EmptyNight>().AsSingleton();
+        services.Add<IWeaponSelector>().ImplementedBy<FirstWeaponSelector>().AsSingleton();
+        if (environment.IsCurrentEnvironment<SingleStageEnvironment>())
+        {
+            services.Add<IStageExitHandler>().ImplementedBy<ReturnToStarterExitHandler>().AsSingleton();
+        }
+        else
+        {
+            services.Add<IStageExitHandler>().ImplementedBy<ReturnToLobbyExitHandler>().AsSingleton();
+        }
+    }
+}
+
+/// <summary>Takes the place of a timeline as long as no night has one.</summary>
+internal sealed class EmptyNight : IGameStageDirector
+{
+    public float Time => 0;
+
+    public float Duration => 0;
+
+    public void Start(StageData stage)
+    {
+    }
+
+    public void Pause()
+    {
+    }
+
+    public void Resume()
+    {
+    }
+
+    public void Stop()
+    {
+    }
+}

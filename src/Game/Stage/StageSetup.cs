@@ -1,0 +1,48 @@
+using Brightloom.Vantra.Battle;
+using Brightloom.Vantra.Battle.Rules.Waves;
+using Brightloom.Vantra.Battle.Show.Looks;
+using Brightloom.Vantra.Battle.Stage;
+using Keystave.Scenes;
+
+namespace Brightloom.Vantra.Stage;
+
+/// <summary>In the scene of every level: what the player sees of the run, and touches.</summary>
+internal sealed class StageSetup : Component
+{
+    private readonly PauseButton pause = new();
+
+    [Inject]
+    private GameLoop Loop { get; set; } = null!;
+
+    [Inject]
+    private BattleRun Battle { get; set; } = null!;
+
+    [Inject]
+    private SceneContexts Contexts { get; set; } = null!;
+
+    [Inject]
+    private IStageProvider Stages { get; set; } = null!;
+
+    [Inject]
+    private StageFlow Flow { get; set; } = null!;
+
+    /// <summary>Of the level, which is also that of its music.</summary>
+    public string Name => Object.Scene!.Name;
+
+    public StageBoundariesData Boundaries => StageBoundariesData.Unrestricted;
+
+    /// <inheritdoc cref="StageFlow.StartStage"/>
+    public async Task Start()
+    {
+        await Flow.StartStage(this);
+        pause.Appear();
+    }
+
+    public void SpawnStagePrefab()
+    {
+        BattleView.AddTo(Object.Scene!, Contexts.Newest!, Stages.GetStage()?.Cloth ?? "Arena/felt");
+        Object.Attach(new Canvas(Loop.Ui) { Content = [new VirtualJoystick(Battle.World), pause] });
+    }
+
+    public void StartSystems() => Object.Add(new BattleUpdater(Loop, Battle));
+}

@@ -1,0 +1,79 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow.Environments;
+using Keystave;
+
+namespace Brightloom.Vantra.Stage;
+
+// The steps of StageFlow's start that belong to nobody else, in their order.
+
+/// <summary>The simulation keeps the pace that it has chosen.</summary>
+internal sealed class ResetTimeScaleCommand(FrameClock clock, IEnvironmentChecker environment) : ExecutableCommand
+{
+    protected override void ExecuteInternal() =>
+        clock.Scale = environment.IsCurrentEnvironment<SimulationStageEnvironment>() ? clock.Scale : 1;
+}
+
+internal sealed class WaitFrameCommand(Waits waits) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => CompleteAfter(waits.NextFrame());
+}
+
+internal sealed class DelayCommand(double seconds) : ExecutableCommand
+{
+    [Inject]
+    private Waits Waits { get; set; } = null!;
+
+    protected override void ExecuteInternal() => CompleteAfter(Waits.Seconds(seconds));
+}
+
+internal sealed class PreProcessStageCommand(IReadOnlyList<IStagePreProcessor> processors) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => CompleteAfter(Process());
+
+    private async Task Process()
+    {
+        foreach (IStagePreProcessor processor in processors)
+        {
+            await processor.Process();
+        }
+    }
+}
+
+/// <summary>Gives the hero his first weapon.</summary>
+internal sealed class SelectWeaponToStartWithCommand(IWeaponSelector selector) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => CompleteAfter(selector.Select());
+}
+
+/// <summary>The fight goes on whatever comes of this.</summary>
+internal sealed class NotifyStageStartedCommand(
+    IReadOnlyList<IStageStartingListener> starting, IReadOnlyList<IStageStartedListener> started) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => CompleteAfter(Notify());
+
+    private async Task Notify()
+    {
+        foreach (IStageStartingListener listener in starting)
+        {
+            await Tell(listener.OnStageStarting, listener);
+        }
+
+        foreach (IStageStartedListener listener in started)
+        {
+            await Tell(listener.OnStageStarted, listener);
+        }
+    }
+
+    private static async Task Tell(Func<Task> tell, object listener)
+    {
+        try
+        {
+            await tell();
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            Log.Exception(exception, $"{listener.GetType().Name} at the start of the stage");
+        }
+    }
+}

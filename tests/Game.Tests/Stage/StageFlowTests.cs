@@ -1,0 +1,164 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle;
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Stage;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Tests.Stage;
+
+public sealed class StageFlowTests : IDisposable
+{
+    private TestGame Game => field ??= Open();
+
+    private BattleRun Battle => Game.Resolve<BattleRun>();
+
+    public void Dispose() => Game.Dispose();
+
+    [Fact]
+    public void The_hero_comes_as_strong_as_whoever_starts_the_run_says()
+    {
+        Game.Tap("Fight!");
+        PlayerStartingStats stats = Game.Resolve<PlayerStartingStats>();
+        Assert.Equal((10, 100), (stats.Attack, stats.Hp));
+        (stats.Attack, stats.Hp) = (38, 402);
+        Game.Play(4);
+
+        Entity hero = Battle.World.Of<PlayerTag>().Only();
+        Assert.Equal((38, 402), (Battle.World.Of<PlayerAttackReference>()[hero].Attack, Battle.World.Of<HitPoints>()[hero].MaxValue));
+    }
+
+    [Fact]
+    public void The_fight_stands_still_while_the_player_is_away_or_sets_something()
+    {
+        Game.Fight();
+
+        Game.Loop.App.SetFocus(false);
+        Game.Play(1);
+        Game.Loop.App.SetFocus(true);
+        Game.Play(1);
+        Assert.True(Battle.IsPaused);
+
+        PauseWindow pause = Assert.Single(Game.Loop.Scenes.All<PauseWindow>());
+        Game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
+        Game.Play(1);
+        Game.Press(Key.Escape);
+        Game.Play(1);
+        Assert.True(Battle.IsPaused);
+
+        Game.Press(Key.Escape);
+        Game.Play(1);
+        Assert.False(pause.Exists);
+        Assert.False(Battle.IsPaused);
+    }
+
+    [Fact]
+    public void Who_turns_away_before_the_fight_begins_finds_it_paused()
+    {
+        Game.Tap("Fight!");
+        Game.Play(1.5);
+        Game.Loop.App.SetFocus(false);
+        Game.Play(5);
+
+        Assert.True(Battle.IsPaused);
+        Assert.Single(Game.Loop.Scenes.All<PauseWindow>());
+    }
+
+    [Fact]
+    public void After_the_end_nothing_sets_the_fight_going_again()
+    {
+        Game.Fight();
+        Game.Press(Key.Escape);
+        Game.Play(1);
+        Game.Resolve<IStageFlow>().AbortLevel();
+        Game.Resolve<IStageFlow>().CompleteStage();
+        Game.Resolve<IWindowCloser>().CloseAllWindows();
+        Game.Play(0.5);
+
+        Assert.True(Battle.IsPaused);
+        Game.PlayUntil(() => Game.Shows("Fight!"));
+    }
+
+    [Fact]
+    public void A_fallen_hero_comes_home()
+    {
+        Game.Fight();
+        Battle.World.Add<DestroyEntityTag>(Battle.World.Of<PlayerTag>().Only());
+        Game.PlayUntil(() => Game.Shows("Fight!"));
+    }
+
+    [Theory]
+    [InlineData("throws")]
+    [InlineData("fails later")]
+    [InlineData("never ends")]
+    public void Where_the_fight_cannot_begin_the_player_is_back_with_their_energy_and_may_try_again(string how)
+    {
+        var trouble = new Trouble(how, Game.Loop);
+        Bind<IStagePreProcessor>(trouble);
+        int energy = Game.Resolve<IEnergy>().CurrentValue;
+
+        Game.Tap("Fight!");
+        Game.PlayUntil(() => Game.Shows("The road is blocked. Your energy is back."));
+        Assert.Equal(SceneNames.Lobby, Game.Scenes.Last());
+        Assert.Equal(energy, Game.Resolve<IEnergy>().CurrentValue);
+
+        trouble.IsOver = true;
+        Game.Play(3);
+        Game.Fight();
+    }
+
+    [Fact]
+    public void Who_leaves_before_the_fight_begins_has_used_their_ticket()
+    {
+        int energy = Game.Resolve<IEnergy>().CurrentValue;
+        Game.Tap("Fight!");
+        Game.Play(1.5);
+        Game.Resolve<IStageFlow>().AbortLevel();
+        Game.PlayUntil(() => Game.Shows("Fight!"));
+        Game.Play(3);
+
+        Assert.True(Game.Resolve<IEnergy>().CurrentValue < energy);
+        Assert.False(Game.Shows("The road is blocked. Your energy is back."));
+    }
+
+    private static TestGame Open()
+    {
+        var game = new TestGame(Platform.Headless() with { Language = "en" });
+        game.PlayUntil(() => game.Shows("Fight!"));
+        return game;
+    }
+
+    private void Bind<T>(T service)
+        where T : class
+    {
+        var services = new ContainerService(Game.Resolve<Container>());
+        services.Add<T>().ImplementedByInstance(service);
+        services.PrepareServices();
+    }
+
+    private sealed class Trouble(string how, GameLoop loop) : IStagePreProcessor
+    {
+        public bool IsOver { get; set; }
+
+        public async Task Process()
+        {
+            if (!IsOver)
+            {
+                await (how switch
+                {
+                    "throws" => throw new InvalidOperationException("The stage isn't ready."),
+                    "fails later" => loop.Waits.Seconds(1),
+                    _ => new TaskCompletionSource().Task,
+                });
+                throw new InvalidOperationException("The stage still isn't ready.");
+            }
+        }
+    }
+}
