@@ -2,9 +2,16 @@ namespace Keystave.Configuration;
 
 /// <summary>
 /// One row of a table. Its public properties are the columns: whole numbers, floats, texts, booleans, enumerations, and
-/// lists of texts, which take the cells of several columns of the same name.
+/// lists of them, which take the cells of several columns of the same name. One that may be null may be left empty.
 /// </summary>
 public interface ICsvRecord;
+
+/// <summary>A row that is told where it stands, so that what is found wrong with it later can be found in the file.</summary>
+public interface IKnowsLine : ICsvRecord
+{
+    /// <summary>Counted from 1 in the whole file.</summary>
+    int Line { get; set; }
+}
 
 /// <summary>A table that keeps all its rows in the order of the file.</summary>
 public class TableConfigFile<T> : CsvConfigFile<T>

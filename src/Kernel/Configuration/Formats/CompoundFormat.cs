@@ -21,11 +21,11 @@ internal sealed class CompoundFormat(params IConfigFormat[] sectionFormats) : IC
 
         MetadataHeader.Read(config, text);
         PropertyInfo[] properties = config.GetType().GetProperties();
-        foreach ((string name, (string content, int linesBefore)) in Split(text))
+        foreach ((string name, string content) in Split(text))
         {
             if (Array.Find(properties, property => property.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } property)
             {
-                property.SetValue(config, ReadSection(property, content, linesBefore));
+                property.SetValue(config, ReadSection(property, content));
             }
         }
     }
@@ -33,21 +33,24 @@ internal sealed class CompoundFormat(params IConfigFormat[] sectionFormats) : IC
     private static bool IsHeader(string line) =>
         line.StartsWith("section.", StringComparison.Ordinal) && line.EndsWith(':');
 
-    private static OrderedDictionary<string, (string Content, int LinesBefore)> Split(string text)
+    /// <summary>Each section begins with as many empty lines as the file has before it, so that its lines count as in the file.</summary>
+    private static OrderedDictionary<string, string> Split(string text)
     {
-        var sections = new OrderedDictionary<string, (string Content, int LinesBefore)>();
-        var content = new StringBuilder();
+        var sections = new OrderedDictionary<string, string>();
         using var lines = new StringReader(text);
         (string? line, int number) = MetadataHeader.Skip(lines);
-        (string name, int start) = (NameIn(line!), number);
+        string name = NameIn(line!);
+        StringBuilder content = new StringBuilder().Append('\n', number);
+        int start = number;
         while ((line = lines.ReadLine()) is not null)
         {
             number++;
             if (IsHeader(line))
             {
-                sections[name] = (content.ToString(), start);
-                content.Clear();
-                (name, start) = (NameIn(line), number);
+                sections[name] = content.ToString();
+                name = NameIn(line);
+                content.Clear().Append('\n', number);
+                start = number;
             }
             else
             {
@@ -55,9 +58,9 @@ internal sealed class CompoundFormat(params IConfigFormat[] sectionFormats) : IC
             }
         }
 
-        if (content.Length > 0)
+        if (content.Length > start)
         {
-            sections[name] = (content.ToString(), start);
+            sections[name] = content.ToString();
         }
 
         return sections;
@@ -65,7 +68,7 @@ internal sealed class CompoundFormat(params IConfigFormat[] sectionFormats) : IC
 
     private static string NameIn(string header) => header["section.".Length..^1];
 
-    private ConfigFile ReadSection(PropertyInfo property, string content, int linesBefore)
+    private ConfigFile ReadSection(PropertyInfo property, string content)
     {
         Type type = property.PropertyType;
         if (!type.IsAssignableTo(typeof(ConfigFile)))
@@ -80,15 +83,7 @@ internal sealed class CompoundFormat(params IConfigFormat[] sectionFormats) : IC
         }
 
         var section = (ConfigFile)Activator.CreateInstance(type)!;
-        try
-        {
-            Array.Find(sectionFormats, format => format.CanRead(content))!.Fill(section, content);
-        }
-        catch (ConfigTextException error)
-        {
-            throw error.After(linesBefore);
-        }
-
+        Array.Find(sectionFormats, format => format.CanRead(content))!.Fill(section, content);
         return section;
     }
 }

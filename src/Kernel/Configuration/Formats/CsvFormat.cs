@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Reflection;
 using Keystave.Modules;
@@ -21,14 +22,13 @@ internal sealed class CsvFormat : IConfigFormat
 
         MetadataHeader.Read(config, text);
         var rows = new CsvRows(table);
-        var reader = new CsvReader(rows);
         try
         {
-            reader.Read(text);
+            rows.Read(text);
         }
         catch (Exception error)
         {
-            throw new ConfigTextException(reader.Line, rows.Column is { } column ? $"column \"{column}\"" : null, error.Message, error);
+            throw new ConfigTextException(rows.Line, rows.Column is { } column ? $"column \"{column}\"" : null, error.Message, error);
         }
     }
 }
@@ -41,6 +41,7 @@ internal sealed class CsvRows(ICsvConfigFile table) : ICsvParsingVisitor
     private readonly bool recycles = table is IRecycleCsvRecord;
     private Part part = Part.Header;
     private ICsvRecord record = NewRecord(table.RecordType);
+    private CsvReader? reader;
     private int index;
 
     private enum Part
@@ -50,8 +51,17 @@ internal sealed class CsvRows(ICsvConfigFile table) : ICsvParsingVisitor
         Values,
     }
 
+    /// <summary>The line of the row that is being read, from 1.</summary>
+    public int Line => reader?.Line ?? 0;
+
     /// <summary>The column of the cell that is being read.</summary>
     public string? Column { get; private set; }
+
+    public void Read(string text)
+    {
+        reader = new CsvReader(this);
+        reader.Read(text);
+    }
 
     public void OnCellParsed(string value)
     {
@@ -79,6 +89,11 @@ internal sealed class CsvRows(ICsvConfigFile table) : ICsvParsingVisitor
         Column = null;
         if (part == Part.Values)
         {
+            if (record is IKnowsLine row)
+            {
+                row.Line = Line;
+            }
+
             table.Process(record);
             record = recycles ? record : NewRecord(table.RecordType);
             index = 0;
@@ -114,20 +129,26 @@ internal static class CsvCell
     public static Action<ICsvRecord, string> SetterOf(PropertyInfo property)
     {
         Type type = property.PropertyType;
-        if (type == typeof(List<string>))
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
         {
-            return (record, cell) => Append(property, record, cell);
+            // In lists a comma is a decimal point as well.
+            Type item = type.GenericTypeArguments[0];
+            Func<string, object?> parseItem = item == typeof(float) ? static cell => ParseFloat(cell.Replace(',', '.')) : ParserOf(item);
+            return (record, cell) => Append(property, record, parseItem(cell));
         }
 
-        Func<string, object> parse =
-            type == typeof(string) ? static cell => cell
-            : type == typeof(int) ? static cell => ParseInt(cell)
-            : type == typeof(float) ? static cell => ParseFloat(cell)
-            : type == typeof(bool) ? static cell => cell.Equals("true", StringComparison.OrdinalIgnoreCase)
-            : type.IsEnum ? cell => ParseEnum(type, cell)
-            : throw new KeystaveException($"Type {type.FullName} is not supported for .csv fields currently");
+        Func<string, object?> parse = ParserOf(type);
         return (record, cell) => property.SetValue(record, parse(cell), BindingFlags.DoNotWrapExceptions, null, null, null);
     }
+
+    private static Func<string, object?> ParserOf(Type type) =>
+        type == typeof(string) ? static cell => cell
+        : type == typeof(int) ? static cell => ParseInt(cell)
+        : type == typeof(float) ? static cell => ParseFloat(cell)
+        : type == typeof(bool) ? static cell => cell.Equals("true", StringComparison.OrdinalIgnoreCase)
+        : Nullable.GetUnderlyingType(type) is { } optional ? cell => cell.Length == 0 ? null : ParserOf(optional)(cell)
+        : type.IsEnum ? cell => ParseEnum(type, cell)
+        : throw new KeystaveException($"Type {type.FullName} is not supported for .csv fields currently");
 
     private static int ParseInt(string cell) => int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value)
         ? value
@@ -138,20 +159,19 @@ internal static class CsvCell
             ? value
             : throw new FormatException($"Types mismatch, value {cell} can not be casted to float");
 
-    private static object ParseEnum(Type type, string cell) => Enum.TryParse(type, cell, out object? value)
+    private static object ParseEnum(Type type, string cell) => Enum.TryParse(type, cell.Replace(" ", ""), out object? value)
         ? value
         : throw new FormatException(
             $"Can not set enum value {cell} to enum of type {type.FullName}. Variants are: {string.Join(",", Enum.GetNames(type))}");
 
-    private static void Append(PropertyInfo list, ICsvRecord record, string cell)
+    private static void Append(PropertyInfo property, ICsvRecord record, object? item)
     {
-        if (list.GetValue(record) is List<string> cells)
+        if (property.GetValue(record) is not IList items)
         {
-            cells.Add(cell);
+            items = (IList)Activator.CreateInstance(property.PropertyType)!;
+            property.SetValue(record, items);
         }
-        else
-        {
-            list.SetValue(record, new List<string> { cell });
-        }
+
+        items.Add(item);
     }
 }
