@@ -40,6 +40,14 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<IEnemyBasicParametersProvider>().ImplementedBy<EnemyBasicParametersProvider>().AsSingleton();
         services.Add<ISummonOverridesProvider, ISummonOverridesRegistry>().ImplementedBy<SummonOverridesProvider>().AsSingleton();
         services.Add<CreepTemplates>().ImplementedBy<CreepTemplates>().AsSingleton();
+        services.Add<ISpawnDropService>().ImplementedBy<SpawnDropService>().AsSingleton();
+        services.Add<IBoxSpawner>().ImplementedBy<BoxSpawner>().AsSingleton();
+        services.Add<OverallMaxCreepsProvider, IGameStageTimeProcessor>().ImplementedBy<OverallMaxCreepsProvider>().AsSingleton();
+        services.Add<AdditionalWaveRegistry>().ImplementedBy<AdditionalWaveRegistry>().AsSingleton();
+        services.Add<IWavesHandler>().ImplementedBy<WavesHandler>().AsSingleton();
+        services.Add<GameStageDirector, IGameStageDirector>().ImplementedBy<GameStageDirector>().AsSingleton();
+        services.Add<IBossFightEventEmitter, IBossFightListener>().ImplementedBy<BossFightEventEmitter>().AsSingleton();
+        services.Add<WavesTracker>().ImplementedBy<WavesTracker>().AsSingleton();
         services.Add<SafeArea>().ImplementedBy<SafeArea>().AsSingleton();
         services.Add<ISkillTemplates>().ImplementedBy<SkillTemplates>().AsSingleton();
         services.Add<AvailableSkills>().ImplementedBy<AvailableSkills>().AsSingleton();

@@ -11,6 +11,7 @@ public sealed class BattleModule : ModuleInstaller
         services.Add<BattleSettings>().ImplementedByInstance(new BattleSettings());
         services.Add<ExperienceConfig>().ImplementedBy<ExperienceConfig>().AsSingleton();
         services.Add<HealBoosterValue>().ImplementedBy<HealBoosterValue>().AsSingleton();
+        services.Add<IWaveEventsEmitter, IWaveEventsRegister>().ImplementedBy<WaveEventsEmitter>().AsSingleton();
         services.Add<CoreFeatures>().ImplementedBy<CoreFeatures>().AsSingleton();
     }
 }

@@ -42,6 +42,7 @@ internal sealed class RequestedSystems(World world) : SystemGroup(world)
     protected override void OnCreate()
     {
         Add<InstantiateSpawnerSystem>();
+        Add<CompleteWaveSystem>();
         Add<SkillObjectsSystem>();
         Add<SetModifierOnceSystem>();
         Add<SetModifierSystem>();
@@ -56,14 +57,19 @@ internal sealed class SimulationStartSystems(World world) : PausedSystems(world)
     {
         Add<CreateEntityRandomSystem>();
         Add<OverrideEnemiesValuesSystem>();
+        Add<TrackWavesSpawnSystem>();
         Add<AdjustDamageSystem>();
     }
 }
 
-/// <summary>Waves send their enemies. Enemies call others.</summary>
+/// <summary>The timeline starts and stops waves, which send their enemies. Enemies call others.</summary>
 internal sealed class SpawnSystems(World world) : PausedSystems(world)
 {
-    protected override void OnCreate() => Add<SummonEnemySystem>();
+    protected override void OnCreate()
+    {
+        Add<PlayTimelineSystem>();
+        Add<SummonEnemySystem>();
+    }
 }
 
 /// <summary>Which touches of the last step still hurt, and which shots they use up.</summary>
@@ -218,6 +224,7 @@ internal sealed class CleanUpSystems(World world) : PausedSystems(world)
 {
     protected override void OnCreate()
     {
+        Add<TrackWavesDestroySystem>();
         Add<DestroyMarkedEntitiesSystem>();
         Add<AdvanceCurveTimersSystem>();
     }

@@ -51,6 +51,7 @@ internal sealed class AppStarter(IExecutor executor, LaunchProgress progress) : 
         .AndThen(progress.Watch<SetupAnalyticalPlatformsCommand>())
         .AndThen(progress.Watch<StartFetchingConfigsCommand>())
         .AndThen(progress.Watch<ApplyFetchedConfigsCommand>())
+        .AndThen(progress.Watch<CheckEpisodesCommand>())
         .AndThen(progress.Watch<SetRefreshTimeCommand>())
         .AndThen(progress.Watch<InitializeStoreCommand>())
         .AndThen(progress.Watch<SetupAnalyticalEventRoutersCommand>())

@@ -24,7 +24,7 @@ public sealed class GameFlowTests
         Assert.Equal([SceneNames.Splash], game.Scenes);
         game.PlayUntil(() => game.Shows("Fight!"));
         Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
-        Assert.Equal(44, game.Resolve<LaunchProgress>().StepsDone);
+        Assert.Equal(45, game.Resolve<LaunchProgress>().StepsDone);
         Assert.True(game.Resolve<IEnvironmentChecker>().IsCurrentEnvironment<FullAppEnvironment>());
 
         int objects = 0;

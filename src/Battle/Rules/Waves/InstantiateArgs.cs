@@ -6,6 +6,9 @@ public sealed class InstantiateArgs
     /// <summary>Of the wave: the spawner's id, and the <see cref="WaveId"/> of all it sends.</summary>
     public required int Id { get; init; }
 
+    /// <summary>Seconds until the spawner begins.</summary>
+    public float Delay { get; init; }
+
     public required SpawnableProperties Properties { get; init; }
 
     public required SpawnFrequencyOptions Options { get; init; }

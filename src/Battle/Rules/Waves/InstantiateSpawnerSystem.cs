@@ -26,6 +26,7 @@ public sealed class InstantiateSpawnerSystem(
             EnemyData = isEnemy ? new EnemyData { Values = values.Get(template.Name), Overrides = request.Properties.Overrides } : default,
             Quotas = request.SpawnDistributionOptions.GetQuotas(request.SpawnZonesOptions.ZoneAmount, request.CreepsAmount),
             Rng = rng,
+            Time = -request.Delay,
         });
     }
 

@@ -21,6 +21,9 @@ public struct Respawn
 /// <summary>What happens to an enemy that the hero has left behind.</summary>
 public enum RespawnType
 {
+    /// <summary>Nothing; who isn't to come back needs no <see cref="Respawn"/>.</summary>
+    DoNotRespawn,
+
     /// <summary>It vanishes, and its wave sends another one.</summary>
     Quick,
 

@@ -112,7 +112,7 @@ public sealed class SummonTests
     {
         var configs = new LocalConfigLoader(new ResourceFiles(ResourceFiles.FindFolder()));
         var values = (EnemyParametersConfig)configs.Load<IEnemyParametersConfig>();
-        var summons = configs.Load<IStageCompoundConfig>("1").SummonConfig!.ProvideOverrides();
+        var summons = configs.Load<IStageCompoundConfig>("workshop").SummonConfig.ProvideOverrides();
 
         Assert.Equal(Creeps.All.Select(kind => kind.Name).Order(), values.Overrides.Keys.Order());
         Assert.All(

@@ -1,18 +1,20 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
-using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Framework.Sound;
+using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Show.Feedback;
-using Brightloom.Vantra.Battle;
-using Keystave.Configuration;
+using Brightloom.Vantra.Battle.Stage;
 using Keystave;
+using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 
@@ -41,6 +43,9 @@ public static class SampleBattle
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByBlacklist>().AsSingleton();
         var configs = new LocalConfigLoader(loop.Platform.Resources);
         services.Add<IEnemyParametersConfig>().ImplementedByInstance(configs.Load<IEnemyParametersConfig>());
+        services.Add<ICreepsConfig>().ImplementedByInstance(configs.Load<ICreepsConfig>());
+        services.Add<IMultiConfig<IStageCompoundConfig>>().ImplementedByInstance(configs.LoadAll<IStageCompoundConfig>());
+        services.Add<IStageFlow>().ImplementedBy<SampleFlow>().AsSingleton();
         new BattleModule().Install(services);
         services.PrepareServices();
         application.Resolve<ISoundServiceRegistry>().RegisterService(application.Create<DeviceSoundService>());
@@ -50,7 +55,7 @@ public static class SampleBattle
         battleServices.Add<BattleSettings>().ImplementedByInstance(settings);
         new BattleInstaller(loop.Screen).Install(battleServices);
         battleServices.PrepareServices();
-        battle.Resolve<ISummonOverridesRegistry>().Register(configs.Load<IStageCompoundConfig>("1").SummonConfig!.ProvideOverrides());
+        battle.Resolve<ISummonOverridesRegistry>().Register(configs.Load<IStageCompoundConfig>("workshop").SummonConfig.ProvideOverrides());
         battle.Resolve<BattleRun>().Start();
         return battle;
     }
@@ -71,4 +76,16 @@ internal sealed class NoFeatures : IFeatureSet
 internal sealed class SkillBlockerByBlacklist(ISkillBlacklistConfig config) : ISkillBlocker
 {
     public bool IsBlocked(SkillType type) => config.BlackList.Contains(type.Id);
+}
+
+/// <summary>A sample battle has no run around it that could end; it only remembers that it should.</summary>
+public sealed class SampleFlow : IStageFlow
+{
+    public bool IsWon { get; private set; }
+
+    public void AbortLevel()
+    {
+    }
+
+    public void CompleteStage() => IsWon = true;
 }

@@ -1,26 +1,17 @@
 using Keystave.Configuration;
 
-namespace Brightloom.Vantra.Battle.Rules.Waves;
+namespace Brightloom.Vantra.Battle.Rules.Episodes;
 
-/// <summary>The tables of one episode, the sections of one file: "ep_3" for the third.</summary>
-[Config("ep_*", typeof(StageCompoundConfig), IsMultiConfig = true)]
-public interface IStageCompoundConfig
-{
-    /// <summary>Null where nobody summons.</summary>
-    SummonConfig? SummonConfig { get; }
-}
-
-public sealed class StageCompoundConfig : CompoundConfig, IStageCompoundConfig
-{
-    public SummonConfig? SummonConfig { get; set; }
-}
-
+/// <summary>Whom summoners call, and what becomes of those.</summary>
 public sealed class SummonConfig : TableConfigFile<SummonInfo>
 {
     /// <summary>For <see cref="ISummonOverridesRegistry"/>: by summoner, those of the latest waves first.</summary>
     public OrderedDictionary<string, SummonerOverrides[]> ProvideOverrides() => new(Values
         .GroupBy(row => row.SummonerId)
         .Select(rows => KeyValuePair.Create(rows.Key, rows.OrderByDescending(row => row.WaveId).Select(OverridesOf).ToArray())));
+
+    public IEnumerable<SummonDropInfo> ProvideDrop() => Values.Select(row => new SummonDropInfo(
+        row.SummonId, row.TinyXpWeight, row.SimpleXpWeight, row.BigXpWeight, row.GoldXpWeight, row.DropChance));
 
     private static SummonerOverrides OverridesOf(SummonInfo row) => new(
         row.SummonId,
@@ -29,10 +20,8 @@ public sealed class SummonConfig : TableConfigFile<SummonInfo>
 }
 
 /// <summary>How much stronger or weaker one creep is when another one calls it, and what it leaves behind.</summary>
-public sealed class SummonInfo : ICsvRecord
+public sealed class SummonInfo : IdRecord
 {
-    public string Id { get; set; } = "";
-
     /// <summary>The row holds from the wave of this number on, until one with a higher number does.</summary>
     public int WaveId { get; set; }
 

@@ -1,0 +1,39 @@
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Battle.Rules.Episodes;
+
+/// <summary>A boss: a mark on the ground, then himself. The timeline stands still until the fight is over.</summary>
+public sealed class BossWaveBehaviour(IStageCompoundConfig tables, WaveParameters parameters) : WaveBehaviour(tables, parameters)
+{
+    /// <summary>What shows where the boss will appear.</summary>
+    public const string Marker = "BossMarker";
+
+    private const float SecondsToBoss = 2;
+
+    [Inject]
+    private IGameStageDirector Director { get; set; } = null!;
+
+    [Inject]
+    private IBossFightEventEmitter Fights { get; set; } = null!;
+
+    public override void Start()
+    {
+        base.Start();
+        Director.Pause();
+        Director.Suspend(true);
+        Fights.OnFightEnded += GoOn;
+    }
+
+    protected override void Spawn()
+    {
+        Spawn(Marker);
+        Spawn(WaveParameters.SpawnableId, SecondsToBoss);
+    }
+
+    private void GoOn()
+    {
+        Fights.OnFightEnded -= GoOn;
+        Director.Suspend(false);
+        Director.Resume();
+    }
+}

@@ -1,0 +1,132 @@
+using Brightloom.Vantra.Tools.Screens.Battle;
+using Keystave.Configuration;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;
+
+public class TimelineTests
+{
+    /// <summary>Waves as "name start end"; then what to do, and in "starts" and "-stops" what must happen.</summary>
+    [Theory]
+    [InlineData("a 1 5, b 2 3, c 0 4", "to 0: c; to 1: a; to 2: b; to 3: -b; to 4: -c; to 5: -a")]
+    [InlineData("a 1 9, b 1 9, c 1 9", "to 1: a b c; to 9: -a -b -c")]
+    [InlineData("a 3 4, b 1 2, c 2 9", "to 6: b c a -b -a")]
+    [InlineData("a 2 2, b 0 9", "to 1: b; to 2: a -a; to 2.5: ")]
+    [InlineData("a 1 5, b 3 9, c 7 8", "to 4: a b; back 2: -a -b -c; to 3: b; to 6: -a; to 7: c")]
+    [InlineData("a 1 5, b 3 9, c 7 8", "to 4: a b; back 0: -a -b -c; to 1: a")]
+    [InlineData("a 1 5, b 3 9, c 7 8", "to 0: ; back 3: -a -b -c; to 6: -a; to 9: c -c -b")]
+    public void Waves_start_and_stop_in_their_order(string waves, string steps)
+    {
+        using var battle = new TestBattle(hasHero: false);
+        var log = new List<string>();
+        WavesHandler timeline = Create(battle, Tables(waves), new Recorder(log));
+        foreach (string[] step in steps.Split("; ").Select(step => step.Split(": ")))
+        {
+            float time = float.Parse(step[0].Split(' ')[1]);
+            if (step[0].StartsWith("back"))
+            {
+                timeline.Rewind(time);
+            }
+            else
+            {
+                timeline.TryStartWave(time);
+                timeline.TryStopWave(time);
+            }
+
+            Assert.Equal((step[0], step[1]), (step[0], string.Join(' ', log)));
+            log.Clear();
+        }
+    }
+
+    /// <summary>The night is won four seconds after the start of whatever ends last.</summary>
+    [Theory]
+    [InlineData("a 0 60, b 50 61, c 55 58", 50)]
+    [InlineData("a 0 60, b 50 60", 50)]
+    [InlineData("b 50 60, a 10 60", 10)]
+    public void The_night_ends_with_the_wave_that_ends_last(string waves, float last)
+    {
+        using var battle = new TestBattle(hasHero: false);
+        WavesHandler timeline = Create(battle, Tables(waves));
+        Assert.Equal(last, timeline.Last);
+        Wave victory = Assert.Single(timeline.GetAllClips(), entry => entry.Playable is CompleteStagePlayable);
+        Assert.Equal((last + 4, last + 5), (victory.Start, victory.End));
+        timeline.TryStartWave(last + 3.9f);
+        Assert.False(((SampleFlow)battle.Get<IStageFlow>()).IsWon);
+        timeline.TryStartWave(last + 4);
+        Assert.True(((SampleFlow)battle.Get<IStageFlow>()).IsWon);
+    }
+
+    [Fact]
+    public void What_comes_with_a_wave_has_a_place_of_its_own_before_it()
+    {
+        using var battle = new TestBattle(hasHero: false);
+        var tables = new StageCompoundConfig();
+        tables.StageConfig.Values.Add(new WaveRecord { Id = "a", Start = 10, End = 90, AnnounceId = "hello", CameraId = "far", SpawnQuantityType = 0 });
+        tables.StageConfig.Values.Add(new WaveRecord { Id = "b", Start = 40, End = 80, AnnounceId = "hello", BoundaryId = "unknown", SpawnQuantityType = 0 });
+        tables.AnnouncementWavesConfig.Values.Add(new() { Id = "hello", TimeBeforeWave = 3, Duration = 2 });
+        tables.CameraWavesConfig.Values.Add(new() { Id = "far", TimeBeforeWave = 20, Duration = 5 });
+
+        Assert.Equal(
+            ["-10--5 CameraConfigurationAssetBehaviour", "7-9 WaveAnnouncementAssetBehaviour", "10-90 a", "14-15 CompleteStagePlayable", "37-39 WaveAnnouncementAssetBehaviour", "40-80 b"],
+            Create(battle, tables).GetAllClips().Select(entry => $"{entry.Start}-{entry.End} {entry.Config?.Id ?? entry.Playable.GetType().Name}"));
+    }
+
+    private static StageCompoundConfig Tables(string waves)
+    {
+        var tables = new StageCompoundConfig();
+        tables.StageConfig.Values.AddRange(waves.Split(", ").Select(wave => wave.Split(' ')).Select(cells => new WaveRecord
+        {
+            Id = cells[0],
+            Start = float.Parse(cells[1]),
+            End = float.Parse(cells[2]),
+            SpawnQuantityType = SpawnQuantityType.FromMinToMaxByChunks,
+        }));
+        return tables;
+    }
+
+    private static WavesHandler Create(TestBattle battle, StageCompoundConfig tables, IAdditionalWaveProvider? additional = null)
+    {
+        var registry = new AdditionalWaveRegistry();
+        if (additional is not null)
+        {
+            registry.Register(additional);
+        }
+
+        var timeline = new WavesHandler(
+            new OneEpisode(tables),
+            battle.Get<Container>(),
+            battle.Get<OverallMaxCreepsProvider>(),
+            battle.Get<ISpawnDropService>(),
+            battle.Get<ISummonOverridesRegistry>(),
+            battle.Get<IBoxSpawner>(),
+            registry);
+        timeline.Setup(new StageData("episode.test", BattleMode.Default, 1));
+        return timeline;
+    }
+
+    /// <summary>Puts entries that only say what happens to them in the place of all waves.</summary>
+    private sealed class Recorder(List<string> log) : IAdditionalWaveProvider
+    {
+        public IEnumerable<Wave> GetWaves(IStageCompoundConfig config, List<Wave> currentWaves)
+        {
+            currentWaves.Clear();
+            return config.StageConfig.Values.Select(row => new Wave(row.Start, row.End, new Recorded(row.Id, log)));
+        }
+    }
+
+    private sealed class Recorded(string name, List<string> log) : BasePlayable
+    {
+        public override void Start() => log.Add(name);
+
+        public override void Stop() => log.Add("-" + name);
+    }
+
+    private sealed class OneEpisode(IStageCompoundConfig tables) : IMultiConfig<IStageCompoundConfig>
+    {
+        public IStageCompoundConfig? GetById(string id) => id == "test" ? tables : null;
+
+        public IReadOnlyCollection<IStageCompoundConfig> GetAll() => [tables];
+
+        public IReadOnlyDictionary<string, IStageCompoundConfig> GetAllWithKeys() => throw new NotSupportedException();
+    }
+}
