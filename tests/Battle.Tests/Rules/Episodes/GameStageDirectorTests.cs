@@ -1,0 +1,48 @@
+using Brightloom.Vantra.Battle.Rules.Bosses;
+using Brightloom.Vantra.Battle.Rules.Episodes;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;
+
+public class GameStageDirectorTests
+{
+    [Fact]
+    public void The_clock_stands_in_a_pause_and_while_a_boss_is_fought()
+    {
+        using var battle = new TestBattle();
+        var director = battle.Get<GameStageDirector>();
+        director.Resume();
+        battle.Steps(60);
+        Assert.Equal(0, director.Time);
+
+        director.Start(new StageData("episode.workshop", BattleMode.Default, 1));
+        battle.Steps(60);
+        Assert.Equal(1, director.Time, 0.01);
+        battle.Run.Pause();
+        battle.Steps(60);
+        battle.Run.Resume();
+        battle.Steps(60);
+        Assert.Equal(2, director.Time, 0.01);
+
+        var boss = new BossWaveBehaviour(new StageCompoundConfig(), new WaveParameters { Id = 99, SpawnableId = "round" })
+        {
+            PresetSpawnZone = new PointSpawnZonesOptions { Points = [new SpawnPoint(default, default)] },
+        };
+        battle.Get<Container>().Inject(boss);
+        boss.Start();
+        director.Resume();
+        battle.Steps(60);
+        Assert.Equal(2, director.Time, 0.01);
+        battle.Get<IBossFightListener>().OnEndFight();
+        battle.Steps(60);
+        Assert.Equal(3, director.Time, 0.01);
+
+        director.RewindTo(-5);
+        Assert.Equal(0, director.Time);
+        director.RewindTo(9999);
+        Assert.Equal(director.Duration - 1, director.Time);
+        director.Stop();
+        battle.Steps(60);
+        Assert.Equal(0, director.Time);
+    }
+}
