@@ -12,6 +12,7 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
     ["entities"] = EntitiesBench.Run,
     ["kernel"] = KernelBench.Run,
     ["layout"] = LayoutBench.Run,
+    ["night"] = NightBench.Run,
     ["physics"] = PhysicsBench.Run,
     ["saves"] = SavesBench.Run,
     ["scheduler"] = SchedulerBench.Run,

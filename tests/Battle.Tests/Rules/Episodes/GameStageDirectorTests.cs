@@ -12,17 +12,16 @@ public class GameStageDirectorTests
         using var battle = new TestBattle();
         var director = battle.Get<GameStageDirector>();
         director.Resume();
-        battle.Steps(60);
+        director.Tick(1);
         Assert.Equal(0, director.Time);
 
         director.Start(new StageData("episode.workshop", BattleMode.Default, 1));
-        battle.Steps(60);
-        Assert.Equal(1, director.Time, 0.01);
-        battle.Run.Pause();
-        battle.Steps(60);
-        battle.Run.Resume();
-        battle.Steps(60);
-        Assert.Equal(2, director.Time, 0.01);
+        director.Tick(1);
+        director.Pause();
+        director.Tick(1);
+        director.Resume();
+        director.Tick(1);
+        Assert.Equal(2, director.Time);
 
         var boss = new BossWaveBehaviour(new StageCompoundConfig(), new WaveParameters { Id = 99, SpawnableId = "round" })
         {
@@ -31,18 +30,18 @@ public class GameStageDirectorTests
         battle.Get<Container>().Inject(boss);
         boss.Start();
         director.Resume();
-        battle.Steps(60);
-        Assert.Equal(2, director.Time, 0.01);
+        director.Tick(1);
+        Assert.Equal(2, director.Time);
         battle.Get<IBossFightListener>().OnEndFight();
-        battle.Steps(60);
-        Assert.Equal(3, director.Time, 0.01);
+        director.Tick(1);
+        Assert.Equal(3, director.Time);
 
         director.RewindTo(-5);
         Assert.Equal(0, director.Time);
         director.RewindTo(9999);
         Assert.Equal(director.Duration - 1, director.Time);
         director.Stop();
-        battle.Steps(60);
+        director.Tick(1);
         Assert.Equal(0, director.Time);
     }
 }

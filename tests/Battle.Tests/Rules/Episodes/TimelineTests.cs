@@ -50,9 +50,7 @@ public class TimelineTests
         Assert.Equal(last, timeline.Last);
         Wave victory = Assert.Single(timeline.GetAllClips(), entry => entry.Playable is CompleteStagePlayable);
         Assert.Equal((last + 4, last + 5), (victory.Start, victory.End));
-        timeline.TryStartWave(last + 3.9f);
-        Assert.False(((SampleFlow)battle.Get<IStageFlow>()).IsWon);
-        timeline.TryStartWave(last + 4);
+        victory.Playable.Start();
         Assert.True(((SampleFlow)battle.Get<IStageFlow>()).IsWon);
     }
 

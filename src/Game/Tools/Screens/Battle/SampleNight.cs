@@ -1,0 +1,85 @@
+using System.Numerics;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Stage;
+
+namespace Brightloom.Vantra.Tools.Screens.Battle;
+
+/// <summary>
+/// A whole night without a window, for tests and measurements: a hero who can't fall runs in circles and gets one more
+/// skill or level whenever a player would.
+/// </summary>
+public sealed class SampleNight : IDisposable
+{
+    private const int StepsPerLevel = 23 * 60;
+    private static readonly Vector2 Press = new(500, 1000);
+
+    private readonly GameLoop loop = new(Platform.Headless());
+    private readonly Container services;
+    private readonly GameStageDirector director;
+    private readonly SampleFlow flow;
+    private readonly Query enemies;
+    private Rng rng = new(1);
+    private int steps;
+
+    /// <param name="episode">As its tables are called: "workshop".</param>
+    public SampleNight(string episode)
+    {
+        loop.UseThisThread();
+        services = SampleBattle.Start(loop, new BattleSettings(Seed: 1, IsShown: false));
+        World = services.Resolve<World>();
+        director = services.Resolve<GameStageDirector>();
+        flow = (SampleFlow)services.Resolve<IStageFlow>();
+        enemies = World.With<EnemyTag, LocalTransform>();
+        var battle = services.Resolve<BattleRun>();
+        loop.Simulating += clock => battle.Update(clock.Delta);
+        World.Add(World.Create(Heroes.Create(loop.Platform.Pictures)), new HitPoints(float.MaxValue));
+        services.Resolve<SkillsActivator>().Activate(new Skill(SkillTypes.Dart, 1));
+        loop.Input.PointerDown(Press);
+        director.Start(new StageData("episode." + episode, BattleMode.Default, 1));
+    }
+
+    public World World { get; }
+
+    public bool IsWon => flow.IsWon;
+
+    /// <summary>Seconds of the timeline.</summary>
+    public float Time => director.Time;
+
+    public int Alive => enemies.Count();
+
+    public T Get<T>() => services.Resolve<T>();
+
+    public void Step()
+    {
+        (float sin, float cos) = MathF.SinCos(steps / 100f);
+        loop.Input.PointerMove(Press + (new Vector2(cos, sin) * 100));
+        if (++steps % StepsPerLevel == 0)
+        {
+            Learn();
+        }
+
+        loop.Step();
+    }
+
+    public void Dispose() => services.Dispose();
+
+    private void Learn()
+    {
+        IReadOnlyList<Skill> owned = Get<PlayerSkills>().Owned;
+        Skill[] offer =
+        [
+            .. owned.Where(skill => !skill.IsMaxLevel).Select(skill => skill with { Level = skill.Level + 1 }),
+            .. Get<AvailableSkills>().GetAll()
+                .Where(type => !type.IsBooster && owned.All(skill => skill.Type != type) && type.CanBeChosen(owned, skillSlots: 6))
+                .Select(type => new Skill(type, 1)),
+        ];
+        Get<SkillsActivator>().Activate(offer[rng.NextInt(0, offer.Length)]);
+    }
+}
