@@ -39,7 +39,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<KilledEnemies>().ImplementedBy<KilledEnemies>().AsSingleton();
         services.Add<IEnemyBasicParametersProvider>().ImplementedBy<EnemyBasicParametersProvider>().AsSingleton();
         services.Add<ISummonOverridesProvider, ISummonOverridesRegistry>().ImplementedBy<SummonOverridesProvider>().AsSingleton();
-        services.Add<CreepTemplates>().ImplementedBy<CreepTemplates>().AsSingleton();
+        services.Add<CreepTemplates, ISpawnables>().ImplementedBy<CreepTemplates>().AsSingleton();
         services.Add<ISpawnDropService>().ImplementedBy<SpawnDropService>().AsSingleton();
         services.Add<IBoxSpawner>().ImplementedBy<BoxSpawner>().AsSingleton();
         services.Add<OverallMaxCreepsProvider, IGameStageTimeProcessor>().ImplementedBy<OverallMaxCreepsProvider>().AsSingleton();
@@ -48,6 +48,8 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<GameStageDirector, IGameStageDirector>().ImplementedBy<GameStageDirector>().AsSingleton();
         services.Add<IBossFightEventEmitter, IBossFightListener>().ImplementedBy<BossFightEventEmitter>().AsSingleton();
         services.Add<WavesTracker>().ImplementedBy<WavesTracker>().AsSingleton();
+        services.Add<StageDifficulty, IGameStageTimeProcessor>().ImplementedBy<StageDifficulty>().AsSingleton();
+        services.Add<EnemyModifierProvider>().ImplementedBy<EnemyModifierProvider>().AsSingleton();
         services.Add<SafeArea>().ImplementedBy<SafeArea>().AsSingleton();
         services.Add<ISkillTemplates>().ImplementedBy<SkillTemplates>().AsSingleton();
         services.Add<AvailableSkills>().ImplementedBy<AvailableSkills>().AsSingleton();

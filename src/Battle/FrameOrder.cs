@@ -68,6 +68,7 @@ internal sealed class SpawnSystems(World world) : PausedSystems(world)
     protected override void OnCreate()
     {
         Add<PlayTimelineSystem>();
+        Add<SpawnEnemiesSystem>();
         Add<SummonEnemySystem>();
     }
 }
@@ -173,6 +174,7 @@ internal sealed class WeaponSystems(World world) : PausedSystems(world)
         Add<DelayBeforeDestroyOnCollisionSystem>();
         Add<EntityLifetimeSystem>();
         Add<RespawnSystem>();
+        Add<DespawnEnemiesSystem>();
     }
 }
 

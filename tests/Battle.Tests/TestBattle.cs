@@ -16,6 +16,7 @@ internal sealed class TestBattle : IDisposable
     public TestBattle(uint seed = 1, bool hasHero = true, ISoundDevice? speaker = null)
     {
         Loop = new GameLoop(Platform.Headless() with { Sound = speaker ?? new SilentSound() });
+        Loop.UseThisThread();
         services = SampleBattle.Start(Loop, new BattleSettings(seed, IsShown: speaker is not null));
         World = Get<World>();
         Run = Get<BattleRun>();

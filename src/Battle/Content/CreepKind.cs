@@ -42,7 +42,7 @@ public sealed record CreepKind(string Name, float Size, string Thread)
 public sealed record Dash(float Cooldown, float Prepare, float Duration, float Speed);
 
 /// <summary>The templates of all creeps by the names under which <see cref="Creeps"/> lists them, made when first needed.</summary>
-public sealed class CreepTemplates(IEnemyBasicParametersProvider values, IPictures pictures)
+public sealed class CreepTemplates(IEnemyBasicParametersProvider values, ICreepsConfig creeps, IPictures pictures) : ISpawnables
 {
     private readonly Dictionary<string, Template> templates = [];
 
@@ -52,7 +52,7 @@ public sealed class CreepTemplates(IEnemyBasicParametersProvider values, IPictur
         {
             CreepKind kind = Creeps.All.FirstOrDefault(kind => kind.Name == name)
                 ?? throw new ArgumentException($"There is no creep \"{name}\", only: {string.Join(", ", Creeps.All.Select(kind => kind.Name))}.");
-            templates.Add(name, template = Creeps.Create(kind, values.Get(name), pictures));
+            templates.Add(name, template = Creeps.Create(kind, values.Get(name), pictures).With(creeps.GetBoundsFor(name)));
 
             // Only now, as creeps may call each other.
             kind.Summons?.GiveTo(template, name, Get(kind.Summons.Creep), pictures);
@@ -60,4 +60,6 @@ public sealed class CreepTemplates(IEnemyBasicParametersProvider values, IPictur
 
         return template;
     }
+
+    Template? ISpawnables.Find(string id) => Creeps.All.Any(kind => kind.Name == id) ? Get(id) : null;
 }

@@ -77,7 +77,6 @@ public static class Creeps
             .With(new HitPoints(values.Hp, values.Defense))
             .With<NeedEntityRandom>()
             .With<WaveId>()
-            .With(new SpawnableBounds(Cells(kind.Size), Cells(kind.Size)))
             .With<FrameReceivedActualDamage>()
             .With(new ImpulseTaker { Value = kind.Weight })
             .With(new DamageAmount { BaseValue = values.Attack, Multiplier = 1 })
@@ -110,8 +109,6 @@ public static class Creeps
 
         return creep;
     }
-
-    private static int Cells(float size) => (int)MathF.Ceiling(size);
 
     private static void Crown(Template creep, CreepKind kind, IPictures pictures)
     {

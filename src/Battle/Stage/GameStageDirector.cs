@@ -39,7 +39,7 @@ public enum TimelineState
 }
 
 /// <inheritdoc cref="IGameStageDirector"/>
-public sealed class GameStageDirector(IWavesHandler waves, IReadOnlyList<IGameStageTimeProcessor> listeners) : IGameStageDirector
+public sealed class GameStageDirector(IWavesHandler waves, IGameStageTimeProcessor[] listeners) : IGameStageDirector
 {
     private bool isSuspended;
 

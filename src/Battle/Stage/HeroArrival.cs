@@ -26,7 +26,7 @@ public sealed class SpawnPlayerEffectCommand(ISoundProvider sounds, Particles pa
 }
 
 /// <summary>Puts the hero into the arena, as strong as the run begins.</summary>
-public sealed class SpawnPlayerCommand(World world, PlayerStartingStats stats, Particles particles, IPictures pictures) : ExecutableCommand
+public sealed class SpawnPlayerCommand(World world, PlayerStartingStats stats, IDefenceConfig defence, Particles particles, IPictures pictures) : ExecutableCommand
 {
     private static readonly Curve Opening = Curve.Through((0, 0.15f), (0.4f, 0.75f), (1, 1));
     private static readonly Curve Fading = Curve.Through((0, 1), (1, 0));
@@ -34,6 +34,7 @@ public sealed class SpawnPlayerCommand(World world, PlayerStartingStats stats, P
     protected override void ExecuteInternal()
     {
         Entity hero = world.Create(Heroes.Create(pictures, stats));
+        world.Of<HitPoints>()[hero].InitializeDefenseCoefficients(defence.DefenseConvertCoefficient, defence.MinDamageCoefficient);
 
         // The battle still stands; he jumps up as soon as it goes on.
         world.Of<Appearance>()[hero].Stretch = Vector2.Zero;

@@ -5,7 +5,6 @@ using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle;
-using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Progression;
@@ -68,7 +67,6 @@ internal sealed class StageFlow(
             .AndThen<TryShowEffectsWindowCommand>()
             .AndThen<SelectWeaponToStartWithCommand>()
             .AndThen<ApplyEffectsCommand>()
-            .AndThen<RunStageDifficultyOverridesHandlerCommand>()
             .AndThen<WaitFrameCommand>()
             .AndThen(() => director.Start(stages.Stage!))
             .AndThen(() => pause.Resume("start"));

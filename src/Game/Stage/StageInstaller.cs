@@ -27,7 +27,6 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<StageFlow, IStageFlow>().ImplementedBy<StageFlow>().AsSingleton();
         services.Add<BattleModeProcessorsRegistry>().ImplementedBy<BattleModeProcessorsRegistry>().AsSingleton();
         services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();
-        services.Add<IGameStageDirector>().ImplementedBy<EmptyNight>().AsSingleton();
         services.Add<IWeaponSelector>().ImplementedBy<FirstWeaponSelector>().AsSingleton();
         if (environment.IsCurrentEnvironment<SingleStageEnvironment>())
         {
@@ -37,29 +36,5 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         {
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToLobbyExitHandler>().AsSingleton();
         }
-    }
-}
-
-/// <summary>Takes the place of a timeline as long as no night has one.</summary>
-internal sealed class EmptyNight : IGameStageDirector
-{
-    public float Time => 0;
-
-    public float Duration => 0;
-
-    public void Start(StageData stage)
-    {
-    }
-
-    public void Pause()
-    {
-    }
-
-    public void Resume()
-    {
-    }
-
-    public void Stop()
-    {
     }
 }

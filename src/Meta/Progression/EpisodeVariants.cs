@@ -1,5 +1,5 @@
 using Brightloom.Engine.Maths;
-using Brightloom.Vantra.Battle.Rules.Waves;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Newtonsoft.Json;
 
 namespace Brightloom.Vantra.Meta.Progression;

@@ -28,7 +28,7 @@ public record struct EnemyOverrides(float HpModifier, float DefenseModifier, flo
 public struct OverridableTag;
 
 /// <summary>Makes hit points, speed and damage of a newcomer's <see cref="EnemyData"/>, before any other rule sees it.</summary>
-public sealed class OverrideEnemiesValuesSystem(World world)
+public sealed class OverrideEnemiesValuesSystem(World world, StageDifficulty stage, EnemyModifierProvider run, IDefenceConfig defence)
     : EntitySystem(world, world.With<OverridableTag, EnemyData>().With<HitPoints, MoveSpeed, DamageAmount>())
 {
     private readonly Components<EnemyData> values = world.Of<EnemyData>();
@@ -38,13 +38,15 @@ public sealed class OverrideEnemiesValuesSystem(World world)
 
     protected override void OnUpdate()
     {
+        (float hp, float defense, float attack, float speed) = stage.Current;
         CommandBuffer commands = World.CreateBuffer();
         foreach (EntityRow newcomer in Entities)
         {
             EnemyData data = values[newcomer];
-            healths[newcomer] = new HitPoints(data.Hp, data.Defense);
-            speeds[newcomer] = new MoveSpeed(data.Speed);
-            damages[newcomer].BaseValue = data.Attack;
+            healths[newcomer] = new HitPoints(data.Hp * run.HpModifier * hp, data.Defense * defense);
+            healths[newcomer].InitializeDefenseCoefficients(defence.DefenseConvertCoefficient, defence.MinDamageCoefficient);
+            speeds[newcomer] = new MoveSpeed(data.Speed * run.SpeedModifier * speed);
+            damages[newcomer].BaseValue = data.Attack * run.AttackModifier * attack;
             commands.Remove<OverridableTag>(newcomer);
         }
 

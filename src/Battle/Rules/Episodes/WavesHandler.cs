@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Keystave.Configuration;
 using Keystave.Injection;
 
@@ -48,6 +47,7 @@ public sealed class WavesHandler(
     IMultiConfig<IStageCompoundConfig> configs,
     Container services,
     OverallMaxCreepsProvider limit,
+    StageDifficulty difficulty,
     ISpawnDropService experience,
     ISummonOverridesRegistry summons,
     IBoxSpawner boxes,
@@ -71,6 +71,7 @@ public sealed class WavesHandler(
             [.. tables.DropWaveConfig.Values.Select((row, i) => (row, row.ToParameters(enemies.Length + i + 1)))];
 
         limit.Setup(tables.CreepsOverallConfig.Steps);
+        difficulty.Setup(stage.Id);
         experience.Setup(enemies.Select(enemy => enemy.Wave.ExpInfos!));
         experience.SetupForSummons(tables.SummonConfig.ProvideDrop());
         summons.Register(tables.SummonConfig.ProvideOverrides());

@@ -14,16 +14,17 @@ public sealed class InstantiateSpawnerSystem(
             return;
         }
 
-        Template template = Find(request.Properties.Id);
-        bool isEnemy = template.TryGet<EnemyTag>(out _);
+        string id = request.Properties.Id;
+        Template template = Find(id);
         World.Add(World.Create(), new Spawner
         {
             Args = request,
             Spawnable = template,
-            IsEnemy = isEnemy,
             IsBoss = template.TryGet<BossTag>(out _),
             IgnoresBoundaries = template.TryGet<IgnoreStageBoundariesTag>(out _),
-            EnemyData = isEnemy ? new EnemyData { Values = values.Get(template.Name), Overrides = request.Properties.Overrides } : default,
+            EnemyData = template.TryGet<EnemyTag>(out _)
+                ? new EnemyData { Values = values.Get(id), Overrides = request.Properties.Overrides }
+                : null,
             Quotas = request.SpawnDistributionOptions.GetQuotas(request.SpawnZonesOptions.ZoneAmount, request.CreepsAmount),
             Rng = rng,
             Time = -request.Delay,

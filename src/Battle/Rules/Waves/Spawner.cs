@@ -8,10 +8,10 @@ public struct Spawner
 
     public Template Spawnable;
 
-    public bool IsEnemy, IsBoss, IgnoresBoundaries;
+    public bool IsBoss, IgnoresBoundaries;
 
-    /// <summary>The values of each, if it sends enemies.</summary>
-    public EnemyData EnemyData;
+    /// <summary>The values of each; null for boxes and the like.</summary>
+    public EnemyData? EnemyData;
 
     /// <summary>How many each zone still gets before it is the next one's turn.</summary>
     public int[] Quotas;
@@ -27,6 +27,9 @@ public struct Spawner
     public int Sent;
 
     public readonly int Id => Args.Id;
+
+    /// <summary>Each point of its zones holds only one of them.</summary>
+    public readonly bool KeepsPoints => Args.Properties.OccupySpawnPoint && Args.SpawnZonesOptions is PointSpawnZonesOptions;
 
     public readonly bool IsReadyToSpawn => Time >= NextBatch && Sent < Args.Options.MaxAmount;
 }

@@ -1,11 +1,65 @@
-using Keystave.Commands;
+using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
-/// <summary>Lets the night grow harder as time passes. It doesn't yet.</summary>
-public sealed class RunStageDifficultyOverridesHandlerCommand : ExecutableCommand
+/// <summary>By which factors the enemies of a stage are changed from certain moments on, on top of what their waves say.</summary>
+[Config("difficulty_mod", typeof(StageDifficultiesConfig))]
+public interface IStageDifficultiesConfig
 {
-    protected override void ExecuteInternal()
+    /// <returns>In the order of the file.</returns>
+    IReadOnlyList<DifficultyModifier> Get(string levelId);
+}
+
+/// <param name="ActivationTime">The second of the timeline from which on it holds, until the next one does.</param>
+public readonly record struct DifficultyModifier(float ActivationTime, EnemyOverrides Overrides);
+
+public sealed class StageDifficultiesConfig : TableConfigFile<StageDifficultiesConfig.Record>, IStageDifficultiesConfig
+{
+    public IReadOnlyList<DifficultyModifier> Get(string levelId) =>
+    [
+        .. Values.Where(row => row.Id == levelId).Select(row => new DifficultyModifier(
+            row.ActivationTime, new EnemyOverrides(row.HpModifier, row.DefenceModifier, row.AttackModifier, row.SpeedModifier))),
+    ];
+
+    public sealed class Record : ICsvRecord
     {
+        /// <summary>Of the stage.</summary>
+        public string Id { get; set; } = "";
+
+        public float ActivationTime { get; set; }
+
+        public float HpModifier { get; set; }
+
+        public float DefenceModifier { get; set; }
+
+        public float AttackModifier { get; set; }
+
+        public float SpeedModifier { get; set; }
+    }
+}
+
+/// <summary>How hard the stage is by now. It counts for enemies that appear from then on.</summary>
+public sealed class StageDifficulty(IStageDifficultiesConfig config) : IGameStageTimeProcessor
+{
+    private DifficultyModifier[] steps = [];
+
+    public EnemyOverrides Current { get; private set; } = EnemyOverrides.Default;
+
+    public void Setup(string levelId)
+    {
+        steps = [.. config.Get(levelId).OrderBy(step => step.ActivationTime)];
+        Process(0);
+    }
+
+    public void Process(float time)
+    {
+        Current = EnemyOverrides.Default;
+        foreach (DifficultyModifier step in steps)
+        {
+            if (step.ActivationTime <= time)
+            {
+                Current = step.Overrides;
+            }
+        }
     }
 }

@@ -30,8 +30,6 @@ public struct WaveData
 
     public bool IsDespawning;
 
-    public bool IsReadyToDespawn;
-
     /// <summary>Seconds between two removals.</summary>
     public float DespawnPeriod;
 
@@ -59,24 +57,23 @@ public static class WaveCounters
         return sum;
     }
 
-    /// <summary>Takes the enemies that wait to be replaced.</summary>
-    public static int PopQuickRespawnAmount(this Items<WaveData> waves, int wave)
-    {
-        int i = waves.IndexOf(wave);
-        if (i < 0)
-        {
-            return 0;
-        }
+    /// <summary>Those left behind by the hero who wait to come back.</summary>
+    public static int GetQuickRespawnAmount(this Items<WaveData> waves, int wave) =>
+        waves.IndexOf(wave) is >= 0 and var i ? waves[i].QuickRespawnPool : 0;
 
-        int amount = waves[i].QuickRespawnPool;
-        waves[i].QuickRespawnPool = 0;
-        return amount;
+    /// <summary>So many of them are back.</summary>
+    public static void UpdateReturnedAmount(this Items<WaveData> waves, int wave, int amount)
+    {
+        if (waves.IndexOf(wave) is >= 0 and var i)
+        {
+            waves[i].QuickRespawnPool -= amount;
+        }
     }
 
     public static int GetAmountOfDroppedExperience(this Items<WaveData> waves, int wave) =>
         waves.IndexOf(wave) is >= 0 and var i ? waves[i].ExperienceDropped : 0;
 
-    public static void UpdateSpawnAmount(this Items<WaveData> waves, int wave, bool countsOverall)
+    public static void UpdateSpawnAmount(this Items<WaveData> waves, int wave, int amount, bool countsOverall)
     {
         int i = waves.IndexOf(wave);
         if (i < 0)
@@ -85,8 +82,8 @@ public static class WaveCounters
             waves.Add(new WaveData { WaveId = wave });
         }
 
-        waves[i].Spawned++;
-        waves[i].OverallSpawned += countsOverall ? 1 : 0;
+        waves[i].Spawned += amount;
+        waves[i].OverallSpawned += countsOverall ? amount : 0;
     }
 
     public static void UpdateDroppedExperienceAmount(this Items<WaveData> waves, int wave, int amount)

@@ -101,27 +101,16 @@ public struct TrackedSpawnTag;
 /// <summary>Removed because a boss comes.</summary>
 public struct KilledWhenBossPrepareTag;
 
-public sealed class TrackWavesSpawnSystem : EntitySystem
+public sealed class TrackWavesSpawnSystem(World world, WavesTracker tracker)
+    : EntitySystem(world, world.With<WaveId, EnemyTag>().Without<TrackedSpawnTag>())
 {
-    private readonly WavesTracker tracker;
-    private readonly Query newcomers;
-    private readonly Components<WaveId> waves;
-    private readonly Components<SummonTag> summons;
-
-    public TrackWavesSpawnSystem(World world, WavesTracker tracker)
-        : base(world)
-    {
-        this.tracker = tracker;
-        newcomers = world.With<WaveId, EnemyTag>().Without<TrackedSpawnTag>();
-        waves = world.Of<WaveId>();
-        summons = world.Of<SummonTag>();
-        Require(newcomers);
-    }
+    private readonly Components<WaveId> waves = world.Of<WaveId>();
+    private readonly Components<SummonTag> summons = world.Of<SummonTag>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
-        foreach (EntityRow newcomer in newcomers)
+        foreach (EntityRow newcomer in Entities)
         {
             tracker.OnSpawned(waves[newcomer].Number, summons.Has(newcomer));
             commands.Add(newcomer, default(TrackedSpawnTag));
@@ -132,30 +121,17 @@ public sealed class TrackWavesSpawnSystem : EntitySystem
 }
 
 /// <summary>Meets everybody just before the end.</summary>
-public sealed class TrackWavesDestroySystem : EntitySystem
+public sealed class TrackWavesDestroySystem(World world, WavesTracker tracker)
+    : EntitySystem(world, world.With<WaveId, EnemyTag>().With<HitPoints, DestroyEntityTag>())
 {
-    private readonly WavesTracker tracker;
-    private readonly Query leaving;
-    private readonly Components<WaveId> waves;
-    private readonly Components<HitPoints> healths;
-    private readonly Components<SummonTag> summons;
-    private readonly Components<KilledWhenBossPrepareTag> forBoss;
-
-    public TrackWavesDestroySystem(World world, WavesTracker tracker)
-        : base(world)
-    {
-        this.tracker = tracker;
-        leaving = world.With<WaveId, EnemyTag>().With<HitPoints, DestroyEntityTag>();
-        waves = world.Of<WaveId>();
-        healths = world.Of<HitPoints>();
-        summons = world.Of<SummonTag>();
-        forBoss = world.Of<KilledWhenBossPrepareTag>();
-        Require(leaving);
-    }
+    private readonly Components<WaveId> waves = world.Of<WaveId>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
+    private readonly Components<SummonTag> summons = world.Of<SummonTag>();
+    private readonly Components<KilledWhenBossPrepareTag> forBoss = world.Of<KilledWhenBossPrepareTag>();
 
     protected override void OnUpdate()
     {
-        foreach (EntityRow enemy in leaving)
+        foreach (EntityRow enemy in Entities)
         {
             tracker.OnDestroyed(waves[enemy].Number, healths[enemy].Value, forBoss.Has(enemy), summons.Has(enemy));
         }

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Episodes;

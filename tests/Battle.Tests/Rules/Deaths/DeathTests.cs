@@ -9,7 +9,7 @@ public sealed class DeathTests
         Entity stage = battle.World.Create();
         battle.World.Add<Items<WaveData>>(stage);
         Items<WaveData> waves = battle.Of<Items<WaveData>>(stage);
-        waves.UpdateSpawnAmount(wave: 3, countsOverall: true);
+        waves.UpdateSpawnAmount(wave: 3, amount: 1, countsOverall: true);
         Entity creep = battle.AddCreep(new Vector2(5, 0), hp: 1);
         battle.Of<WaveId>(creep).EnemyTypeId = 3;
         Entity companion = battle.World.Create(), follower = battle.World.Create();
@@ -34,7 +34,7 @@ public sealed class DeathTests
         battle.Get<SafeArea>().Border = (new Vector2(20, 12) - battle.Get<SeenArea>().Size) / 2;
         Entity stage = battle.World.Create();
         battle.World.Add<Items<WaveData>>(stage);
-        battle.Of<Items<WaveData>>(stage).UpdateSpawnAmount(0, countsOverall: true);
+        battle.Of<Items<WaveData>>(stage).UpdateSpawnAmount(0, amount: 1, countsOverall: true);
         Entity replaced = Enemy(RespawnType.Quick, new Vector2(0, 7));
         Entity mirrored = Enemy(RespawnType.Symmetric, new Vector2(11, 3));
         Entity turned = Enemy(RespawnType.SymmetricCenter, new Vector2(-11, 3));
@@ -44,7 +44,7 @@ public sealed class DeathTests
         battle.Steps(1);
 
         Assert.False(battle.World.Exists(replaced));
-        Assert.Equal(1, battle.Of<Items<WaveData>>(stage).PopQuickRespawnAmount(0));
+        Assert.Equal(1, battle.Of<Items<WaveData>>(stage).GetQuickRespawnAmount(0));
         Assert.Equal(0, battle.Get<KilledEnemies>().Amount);
         Assert.Equal(new Vector2(-11, 3), Place(mirrored));
         Assert.Equal(new Vector2(11, -3), Place(turned));

@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Battle.Rules.Bosses;
-using Brightloom.Vantra.Battle.Rules.Episodes;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;

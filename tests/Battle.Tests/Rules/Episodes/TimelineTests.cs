@@ -94,6 +94,7 @@ public class TimelineTests
             new OneEpisode(tables),
             battle.Get<Container>(),
             battle.Get<OverallMaxCreepsProvider>(),
+            battle.Get<StageDifficulty>(),
             battle.Get<ISpawnDropService>(),
             battle.Get<ISummonOverridesRegistry>(),
             battle.Get<IBoxSpawner>(),

@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Battle.Rules.Waves;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Meta.Progression;
 using Keystave.Configuration;
 using Keystave.Saves;

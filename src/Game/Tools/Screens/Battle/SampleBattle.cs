@@ -44,6 +44,8 @@ public static class SampleBattle
         var configs = new LocalConfigLoader(loop.Platform.Resources);
         services.Add<IEnemyParametersConfig>().ImplementedByInstance(configs.Load<IEnemyParametersConfig>());
         services.Add<ICreepsConfig>().ImplementedByInstance(configs.Load<ICreepsConfig>());
+        services.Add<IDefenceConfig>().ImplementedByInstance(configs.Load<IDefenceConfig>());
+        services.Add<IStageDifficultiesConfig>().ImplementedByInstance(configs.Load<IStageDifficultiesConfig>());
         services.Add<IMultiConfig<IStageCompoundConfig>>().ImplementedByInstance(configs.LoadAll<IStageCompoundConfig>());
         services.Add<IStageFlow>().ImplementedBy<SampleFlow>().AsSingleton();
         new BattleModule().Install(services);

@@ -2,11 +2,13 @@ using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
@@ -39,6 +41,7 @@ public sealed class SampleNight : IDisposable
         enemies = World.With<EnemyTag, LocalTransform>();
         var battle = services.Resolve<BattleRun>();
         loop.Simulating += clock => battle.Update(clock.Delta);
+        World.Create(StageEntity.Create(StageBoundariesData.Unrestricted));
         World.Add(World.Create(Heroes.Create(loop.Platform.Pictures)), new HitPoints(float.MaxValue));
         services.Resolve<SkillsActivator>().Activate(new Skill(SkillTypes.Dart, 1));
         loop.Input.PointerDown(Press);
