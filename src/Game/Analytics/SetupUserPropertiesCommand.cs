@@ -20,7 +20,8 @@ public sealed class SetupUserPropertiesCommand(
     IWallet wallet,
     IEnergy energy,
     IPlayerLevelProvider player,
-    ICurrentEpisodeProvider episodes) : ExecutableCommand
+    ICurrentEpisodeProvider episodes,
+    IPlayerStatsGetter hero) : ExecutableCommand
 {
     protected override void ExecuteInternal()
     {
@@ -32,6 +33,9 @@ public sealed class SetupUserPropertiesCommand(
             ["res_energy_balance"] = energy.CurrentValue,
             ["lvl_main"] = player.Level,
             ["lvl_episode"] = episodes.LastOpenedEpisode.Number,
+            ["char_hp"] = hero.Health,
+            ["char_atk"] = hero.Attack,
+            ["char_def"] = hero.Defence,
         };
 
         // The others are as they were reported last, perhaps in an earlier run.

@@ -34,6 +34,16 @@ internal sealed class BattleTab : LobbyTab
         [
             new Element { Anchor = At.Top, Margin = new Edges(0, 284, 0, 0), Logic = [new CurrentEpisodePanel()] },
             new Watchman { Anchor = At.Bottom, Offset = new Vector2(-370, -268) },
+            new Column(18)
+            {
+                Anchor = At.Bottom,
+                Offset = new Vector2(385, -300),
+                Content =
+                [
+                    new Purse("Icons/Sword", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Attack)] },
+                    new Purse("Icons/Heart", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Health)] },
+                ],
+            },
             button,
         ];
     }
