@@ -3,7 +3,7 @@ using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Battle.Rules.Waves;
 
-/// <summary>How much room creeps need where they appear.</summary>
+/// <summary>How much room creeps need where they appear: one cell, unless the table says otherwise.</summary>
 [Config("creeps_data", typeof(CreepsConfig), LocalOnly = true)]
 public interface ICreepsConfig
 {

@@ -115,7 +115,7 @@ public sealed class SummonTests
         var summons = configs.Load<IStageCompoundConfig>("workshop").SummonConfig.ProvideOverrides();
 
         Assert.Equal(Creeps.All.Select(kind => kind.Name).Order(), values.Overrides.Keys.Order());
-        Assert.Equal(Creeps.All.Select(kind => kind.Name).Order(), ((CreepsConfig)configs.Load<ICreepsConfig>()).Values.Select(row => row.Id).Order());
+        Assert.Subset(Creeps.All.Select(kind => kind.Name).ToHashSet(), ((CreepsConfig)configs.Load<ICreepsConfig>()).Values.Select(row => row.Id).ToHashSet());
         Assert.All(
             Creeps.All.Where(kind => kind.Summons is not null),
             kind => Assert.Contains(summons[kind.Name], entry => entry.SummonName == kind.Summons!.Creep && entry.WaveNumber == 0));
