@@ -30,6 +30,12 @@ internal static class Launcher
         timings.Done("runtime");
         GameStart.PrepareInBackground();
         var resources = new ResourceFiles(ResourceFiles.FindFolder());
+        if (options.Stage is { } stage && !resources.Has($"Configs/ep_{stage}.csv"))
+        {
+            Console.Error.WriteLine($"There is no night \"{stage}\": resources/Configs has no ep_{stage}.csv.");
+            return 2;
+        }
+
         return options.Headless ? RunHeadless(options, resources, timings) : RunInWindow(options, resources, timings);
     }
 
@@ -117,13 +123,20 @@ internal static class Launcher
         loop.UseThisThread();
         loop.App.Reached += timings.Done;
         TaskScheduler.UnobservedTaskException += (_, failure) => Log.Exception(failure.Exception, "A task that nobody awaited");
-        if (options.Screen is not { } screen)
+        if (options is { Screen: null, Stage: null })
         {
             GameStart.Play(loop, options.Launcher);
         }
         else if (GameStart.Begin(loop))
         {
-            DeveloperScreens.Open(loop, screen);
+            if (options.Stage is { } stage)
+            {
+                DeveloperScreens.PlayStage(loop, stage);
+            }
+            else
+            {
+                DeveloperScreens.Open(loop, options.Screen!);
+            }
         }
     }
 

@@ -76,5 +76,5 @@ public static class SceneNames
     public const string BattleEmulation = "BattleEmulation";
 
     /// <summary>Where developers start a single stage.</summary>
-    public const string Starter = "Starter";
+    public const string Starter = "starter";
 }

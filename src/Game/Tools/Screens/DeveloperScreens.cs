@@ -1,6 +1,8 @@
+using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Brightloom.Vantra.Tools.Screens.Controls;
 using Brightloom.Vantra.Tools.Screens.Crowd;
+using Brightloom.Vantra.Tools.Screens.Starter;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
@@ -31,6 +33,7 @@ public static class DeveloperScreens
         ["sounds"] = Page(() => new SoundsPage()),
         ["skills"] = Page(() => new SkillsPage()),
         ["sprites"] = (scene, loop) => scene.Add(new SpriteCrowd(loop)),
+        [SceneNames.Starter] = Page(() => new StarterPage()),
         ["texts"] = Page(() => new TextsPage()),
         ["time"] = Page(() => new TimePage()),
         ["watch"] = Page(() => new WatchPage()),
@@ -46,13 +49,23 @@ public static class DeveloperScreens
 
     public static IEnumerable<string> Names => All.Keys;
 
-    public static void Open(GameLoop loop, string name)
+    public static void Open(GameLoop loop, string name) => Open(loop, name, All[name]);
+
+    /// <summary>Starts a night at once. Afterwards there is the screen that starts any.</summary>
+    /// <param name="table">The name of its tables: "workshop".</param>
+    public static void PlayStage(GameLoop loop, string table)
+    {
+        string? next = table;
+        Open(loop, SceneNames.Starter, Page(() => new StarterPage(Interlocked.Exchange(ref next, null))));
+    }
+
+    private static void Open(GameLoop loop, string name, Action<Scene, GameLoop> build)
     {
         loop.Scenes.Register(name, scene =>
         {
             scene.Add(new ScreenStarter());
             scene.Add(Style.Windows(loop.Ui));
-            All[name](scene, loop);
+            build(scene, loop);
         });
         loop.Scenes.Load(name);
     }

@@ -1,0 +1,29 @@
+using Brightloom.Vantra.App;
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Tools.Screens;
+
+namespace Brightloom.Vantra.Tests.Tools;
+
+public class StarterTests
+{
+    [Fact]
+    public void A_night_starts_without_the_lobby_and_once_won_leads_back_to_the_choice()
+    {
+        using var game = new StarterGame();
+        game.PlayUntil(() => game.Scenes.Contains("episode.gardens"));
+        game.PlayUntil(() => game.Resolve<IGameStageDirector>().Time > 3);
+
+        game.Resolve<IGameStageDirector>().RewindTo(float.MaxValue);
+        game.PlayUntil(() => game.Scenes.Contains(SceneNames.Starter));
+        game.Play(2);
+        game.Tap("The Old Workshop");
+        game.PlayUntil(() => game.Scenes.Contains("episode.workshop"));
+    }
+
+    private sealed class StarterGame() : TestGame(null, loop =>
+    {
+        Assert.True(GameStart.Begin(loop));
+        DeveloperScreens.PlayStage(loop, "gardens");
+    });
+}
