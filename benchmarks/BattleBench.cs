@@ -15,6 +15,10 @@ internal static class BattleBench
         table.Timed("a step with 3,000 enemies", usual.Advance, goalMilliseconds: 4, repeats: 61);
         usual.ListSystems(table, count: 12);
         table.Allocates("  bytes a step", usual.Advance);
+        var rich = new Fight(3000);
+        rich.ScatterBeads(3000);
+        table.Compare("  with 3,000 beads on the ground against none", rich.Advance, usual.Advance, goal: 1.1);
+        table.Allocates("  bytes a step", rich.Advance);
         var armed = new Fight(3000, new Skill(SkillTypes.Pistol, SkillTypes.Pistol.MaxLevel));
         table.Timed("  with the weapon that shoots most", armed.Advance, goalMilliseconds: 5, repeats: 61);
         table.Allocates("  bytes a step", armed.Advance);

@@ -4,6 +4,8 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Entities.Systems;
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Damage;
@@ -27,13 +29,14 @@ internal sealed class Fight
     private readonly GameLoop loop = new(Platform.Headless() with { Pictures = new PagedPictures() });
     private readonly DrawList picture = new();
     private readonly BattlePainter painter;
+    private readonly Container services;
     private readonly World world;
     private readonly SampleWaves waves;
 
     public Fight(int enemies, params Skill[] skills)
     {
         loop.UseThisThread();
-        Container services = SampleBattle.Start(loop, new BattleSettings(Seed: 7));
+        services = SampleBattle.Start(loop, new BattleSettings(Seed: 7));
         world = services.Resolve<World>();
         var battle = services.Resolve<BattleRun>();
         loop.Simulating += clock => battle.Update(clock.Delta);
@@ -52,11 +55,20 @@ internal sealed class Fight
         Array.ForEach(skills, skill => services.Resolve<SkillsActivator>().Activate(skill));
         loop.Input.PointerDown(Press);
 
-        // Until the world has made room for all that is born and dies in a while.
-        for (int i = 0; i < 2000; i++)
+        WarmUp();
+    }
+
+    /// <summary>Leaves so many beads of experience around the place where the hero runs, too far for him to pick them up.</summary>
+    public void ScatterBeads(int count)
+    {
+        var rng = new Rng(3);
+        Template bead = services.Resolve<DropTemplates>().Get(DropBook.TinyBead);
+        for (int i = 0; i < count; i++)
         {
-            Advance();
+            world.Add(world.Create(bead), LocalTransform.AtPoint(Directions.At(rng.NextFloat(0, MathF.Tau)) * rng.NextFloat(20, 60)));
         }
+
+        WarmUp();
     }
 
     public void Advance()
@@ -98,6 +110,15 @@ internal sealed class Fight
 
         double shown = times.Where(pair => IsForShow(pair.Key)).Sum(pair => pair.Value.TotalMicroseconds);
         table.Value("  of it what only shows and sounds", shown / steps, "us", 1000);
+    }
+
+    /// <summary>Until the world has made room for all that is born and dies in a while.</summary>
+    private void WarmUp()
+    {
+        for (int i = 0; i < 2000; i++)
+        {
+            Advance();
+        }
     }
 
     private static bool IsForShow(EntitySystem system) =>

@@ -18,6 +18,7 @@ internal static class FrameOrder
         frame.Add<TouchSystems>();
         frame.Add<StepSystems>();
         frame.Add<FlightSystems>();
+        frame.Add<DropSystems>();
         frame.Add<StatSystems>();
         frame.Add<DamageSystems>();
         frame.Add<TransformSystem>();
@@ -43,6 +44,8 @@ internal sealed class RequestedSystems(World world) : SystemGroup(world)
     {
         Add<InstantiateSpawnerSystem>();
         Add<CompleteWaveSystem>();
+        Add<SpawnBoxDropSystem>();
+        Add<CollectAllDropsSystem>();
         Add<SkillObjectsSystem>();
         Add<SetModifierOnceSystem>();
         Add<SetModifierSystem>();
@@ -129,6 +132,19 @@ internal sealed class FlightSystems(World world) : PausedSystems(world)
     }
 }
 
+/// <summary>What the fallen left lands, rests and comes to the hero.</summary>
+internal sealed class DropSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<SpawnDropSystem>();
+        Add<AnimateSpawnElementSystem>();
+        Add<CollectDropsSystem>();
+        Add<CollectAllAutoCollectSystem>();
+        Add<PickUpDropsSystem>();
+    }
+}
+
 /// <summary>What the hero's stats make of his shots and of himself.</summary>
 internal sealed class StatSystems(World world) : PausedSystems(world)
 {
@@ -183,8 +199,12 @@ internal sealed class DeathSystems(World world) : PausedSystems(world)
 {
     protected override void OnCreate()
     {
-        // (Drops, grade skills.)
+        // (Grade skills.)
         Add<CheckPlayerIsAliveSystem>();
+        Add<SpawnExpOnDeathSystem>();
+        Add<PrepareDropSpawnSystem>();
+        Add<SpawnBossLootSystem>();
+        Add<OpenBoxesSystem>();
         Add<DestroyWithSystem>();
         Add<SpawnOnEndSystem>();
         Add<ResetTimerOnDestroySystem>();
@@ -213,6 +233,8 @@ internal sealed class ShowSystems(World world) : PausedSystems(world)
         Add<ShowSlownessSystem>();
         Add<ShowRevivalSystem>();
         Add<ShowLevelUpSystem>();
+        Add<ShowDropsSystem>();
+        Add<ShowPickUpsSystem>();
         Add<LookChangeSystem>();
         Add<ShrinkAtEndSystem>();
         Add<UnravelSystem>();

@@ -31,6 +31,7 @@ internal sealed class RaylibInput(PlayerInput input, QuickClicks quickClicks)
         [KeyboardKey.LeftSuper] = Key.Control,
         [KeyboardKey.RightSuper] = Key.Control,
         [KeyboardKey.A] = Key.A,
+        [KeyboardKey.B] = Key.B,
         [KeyboardKey.C] = Key.C,
         [KeyboardKey.D] = Key.D,
         [KeyboardKey.E] = Key.E,

@@ -65,9 +65,17 @@ public sealed class Template
     public bool TryGet<T>(out T component)
         where T : struct
     {
-        Value<T>? found = components.OfType<Value<T>>().FirstOrDefault();
-        component = found?.Component ?? default;
-        return found != null;
+        foreach (Component part in components)
+        {
+            if (part is Value<T> found)
+            {
+                component = found.Component;
+                return true;
+            }
+        }
+
+        component = default;
+        return false;
     }
 
     public override string ToString() => $"template {Name}";

@@ -21,6 +21,7 @@ public enum Key
     Shift,
     Control,
     A,
+    B,
     C,
     D,
     E,

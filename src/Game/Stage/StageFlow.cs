@@ -2,7 +2,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Sound;
 using Brightloom.Vantra.Analytics;
 using Brightloom.Vantra.Audio;
-using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Stage;
@@ -21,6 +21,7 @@ internal sealed class StageFlow(
     IStageEventsInvoker events,
     BattleModeProcessorsRegistry modes,
     IStageExitHandler exit,
+    StageExperience experience,
     IRevivalConfig revival,
     ICurrentWindowsChecker windows,
     ISoundPlayback sound,
@@ -45,8 +46,6 @@ internal sealed class StageFlow(
             .AndThen<StopLobbyMusicCommand>()
             .AndThen(view.SpawnStagePrefab)
             .AndThen(events.InvokeStartStage)
-            .AndThen<PrepareStageExperienceCommand>()
-            .AndThen<PrepareDropsHandlerCommand>()
             .AndThen<WaitFrameCommand>()
 
             // The battle goes on from frame to frame, but its rules stand still until the hero is ready.
@@ -121,6 +120,7 @@ internal sealed class StageFlow(
         IsPlaying = false;
         Log.Info($"[{how}]");
         start!.Stop();
+        experience.ResetStage();
         await waits.Seconds(delay);
         pause.PauseForGood(how);
         director.Stop();

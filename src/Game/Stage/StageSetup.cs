@@ -1,5 +1,6 @@
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Rules.Waves;
+using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;
 using Keystave.Scenes;
@@ -41,7 +42,7 @@ internal sealed class StageSetup : Component
     public void SpawnStagePrefab()
     {
         BattleView.AddTo(Object.Scene!, Contexts.Newest!, Stages.GetStage()?.Cloth ?? "Arena/felt");
-        Object.Attach(new Canvas(Loop.Ui) { Content = [new VirtualJoystick(Battle.World), pause] });
+        Object.Attach(new Canvas(Loop.Ui) { Content = [new VirtualJoystick(Battle.World), new RunPanel(Contexts.Newest!), pause] });
     }
 
     public void StartSystems() => Object.Add(new BattleUpdater(Loop, Battle));

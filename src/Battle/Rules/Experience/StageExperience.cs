@@ -16,7 +16,6 @@ public sealed class StageExperience : IDisposable
     private readonly StatModifiers modifiers;
     private readonly List<ILevelUpdatedProcessor> processors;
     private float gathered;
-    private bool isLevelingUp;
     private bool hasEnded;
 
     public StageExperience(ExperienceConfig config, StatModifiers modifiers, IReadOnlyList<ILevelUpdatedProcessor> processors)
@@ -39,6 +38,15 @@ public sealed class StageExperience : IDisposable
     /// <summary>What the next level takes.</summary>
     public float MaxValue => config.GetNeeded(Level + 1);
 
+    /// <summary>All that this run has brought so far, as far as it is shown.</summary>
+    public float TotalValue => SumUntil(Level) + Value;
+
+    /// <summary>All that the next level takes since the run began.</summary>
+    public float TotalMaxValue => SumUntil(Level + 1);
+
+    /// <summary>A new level has been reached, and not everybody has dealt with it.</summary>
+    public bool IsLevelingUp { get; private set; }
+
     /// <summary>For those who join later than the run begins; all others are bound as services.</summary>
     public void RegisterProcessor(ILevelUpdatedProcessor processor)
     {
@@ -58,7 +66,7 @@ public sealed class StageExperience : IDisposable
     /// <summary>Lets what is shown follow by one step. It stands still while a new level is dealt with.</summary>
     public void Tick()
     {
-        if (isLevelingUp || hasEnded || gathered <= Value)
+        if (IsLevelingUp || hasEnded || gathered <= Value)
         {
             return;
         }
@@ -77,7 +85,7 @@ public sealed class StageExperience : IDisposable
 
     private async Task LevelUp()
     {
-        isLevelingUp = true;
+        IsLevelingUp = true;
         float needed = MaxValue;
         Level++;
         LevelChanged.Raise(Level);
@@ -88,7 +96,7 @@ public sealed class StageExperience : IDisposable
 
         gathered -= needed;
         Value = 0;
-        isLevelingUp = false;
+        IsLevelingUp = false;
     }
 
     private async Task Ask(ILevelUpdatedProcessor processor)
@@ -103,6 +111,8 @@ public sealed class StageExperience : IDisposable
             Log.Exception(exception, $"{processor.GetType().Name} couldn't deal with level {Level}");
         }
     }
+
+    private float SumUntil(int level) => Enumerable.Range(1, level).Sum(config.GetNeeded);
 
     private void Sort()
     {

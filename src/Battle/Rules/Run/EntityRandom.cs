@@ -31,4 +31,6 @@ public sealed class BattleRandom(BattleSettings settings)
     private uint next = settings.Seed ?? (uint)new RandomSource().NextInt(int.MaxValue);
 
     public Rng Next() => new(next++);
+
+    public RandomSource NextSource() => new(next++);
 }

@@ -22,7 +22,7 @@ public sealed class InstantiateSpawnerSystem(
             Spawnable = template,
             IsBoss = template.TryGet<BossTag>(out _),
             IgnoresBoundaries = template.TryGet<IgnoreStageBoundariesTag>(out _),
-            EnemyData = template.TryGet<EnemyTag>(out _)
+            EnemyData = template.TryGet<MoveSpeed>(out _)
                 ? new EnemyData { Values = values.Get(id), Overrides = request.Properties.Overrides }
                 : null,
             Quotas = request.SpawnDistributionOptions.GetQuotas(request.SpawnZonesOptions.ZoneAmount, request.CreepsAmount),

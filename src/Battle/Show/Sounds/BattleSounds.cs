@@ -11,11 +11,12 @@ public sealed class BattleSounds(World world, SoundTable table, ISoundPlayback p
 {
     private const double Pause = 0.07;
 
-    private readonly Dictionary<string, Sound> sounds = [];
+    private readonly Dictionary<(string Id, int HalfTones), Sound> sounds = [];
 
-    public void Play(string id, Vector2 place)
+    /// <param name="halfTones">By how many it is higher than it was written.</param>
+    public void Play(string id, Vector2 place, int halfTones = 0)
     {
-        Sound sound = Find(id);
+        Sound sound = Find(id, halfTones);
         if (world.Now >= sound.Next)
         {
             sound.Next = world.Now + Pause;
@@ -27,17 +28,18 @@ public sealed class BattleSounds(World world, SoundTable table, ISoundPlayback p
     /// <summary>Ends all of this id that sound at the moment.</summary>
     public void Stop(string id) => playback.Stop(Find(id).Config);
 
-    private Sound Find(string id)
+    private Sound Find(string id, int halfTones = 0)
     {
-        if (!sounds.TryGetValue(id, out Sound? sound))
+        if (!sounds.TryGetValue((id, halfTones), out Sound? sound))
         {
             if (!table.Sounds.TryGetValue(id, out SoundSettings? settings))
             {
                 Log.Warning($"The battle has no sound \"{id}\": add it to SoundTable.json.");
             }
 
-            sound = new Sound((settings ?? new SoundSettings()).ToConfig());
-            sounds.Add(id, sound);
+            settings ??= new SoundSettings();
+            sound = new Sound((settings with { Pitch = settings.Pitch * MathF.Pow(2, halfTones / 12f) }).ToConfig());
+            sounds.Add((id, halfTones), sound);
         }
 
         return sound;

@@ -15,10 +15,10 @@ internal sealed class CheckEpisodesCommand(ResourceFiles resources, IMultiConfig
             return;
         }
 
-        HashSet<string> creeps = [.. Creeps.All.Select(kind => kind.Name)];
+        HashSet<string> spawnables = [.. Creeps.All.Select(kind => kind.Name), BoxTemplates.Name];
         foreach ((string id, IStageCompoundConfig tables) in episodes.GetAllWithKeys())
         {
-            foreach (string mistake in new EpisodeCheck((StageCompoundConfig)tables, creeps.Contains).FindMistakes())
+            foreach (string mistake in new EpisodeCheck((StageCompoundConfig)tables, spawnables.Contains).FindMistakes())
             {
                 Log.Error($"ep_{id}, {mistake}");
             }

@@ -67,5 +67,5 @@ public class EpisodeTablesTests
     }
 
     private static IReadOnlyList<string> Mistakes(IStageCompoundConfig tables) =>
-        new EpisodeCheck((StageCompoundConfig)tables, id => Creeps.All.Any(kind => kind.Name == id)).FindMistakes();
+        new EpisodeCheck((StageCompoundConfig)tables, id => id == BoxTemplates.Name || Creeps.All.Any(kind => kind.Name == id)).FindMistakes();
 }

@@ -78,6 +78,11 @@ public sealed class SpawnTests : IDisposable
         Entity fire = battle.AddShot(default, damage: 1);
         battle.Of<Collider>(fire).Shape = Shape.Circle(20);
         Start(Wave("round", new(Chunks, 0, 110, 110, 110, 1000)));
+
+        // All that they leave comes to the hero.
+        battle.Get<SpawnDropService>().Setup([new WaveExpInfo(1, "", 1, 0, 0, 0, DropChance: 1, CreepsTotalCount: 100_000)]);
+        battle.Get<DropsHandler>().FinishLevel();
+        battle.Of<CollectDropField>(battle.Hero).BaseDistance = 40;
         battle.Steps(5000);
 
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -2,8 +2,11 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Entities;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
@@ -18,14 +21,17 @@ internal static class BattleScreen
         IPictures pictures = loop.Platform.Pictures;
         world.Create(Heroes.Create(pictures));
         SampleWaves waves = services.Create<SampleWaves>();
+        waves.GiveRewards(services.Resolve<SpawnDropService>(), services.Resolve<BoxSpawner>());
 
         scene.Add(new BattleUpdater(loop, services.Resolve<BattleRun>()));
         BattleView.AddTo(scene, services, "Arena/felt");
         Canvas canvas = scene.Attach(new Canvas(loop.Ui));
         canvas.Attach(new VirtualJoystick(world));
+        canvas.Attach(new RunPanel(services));
         var panel = canvas.Attach(new SamplePanel(services));
         scene.Add(new SampleStage(loop, services, waves, panel));
-        scene.Add(new SampleGifts(world, loop.Input, pictures));
+        scene.Add(new SampleGifts(
+            world, loop.Input, pictures, waves, services.Resolve<StageExperience>(), services.Resolve<BoxTemplates>()));
         scene.Add(new SampleSkills(
             loop.Input,
             services.Resolve<SkillsActivator>(),

@@ -5,13 +5,14 @@ using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Rules.Player;
-using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 
-/// <summary>Keys for what otherwise comes by luck or merit: a shield, another life, a slow field, a new level.</summary>
-internal sealed class SampleGifts(World world, PlayerInput input, IPictures pictures) : Component, IUpdated
+/// <summary>Keys for what otherwise comes by luck or merit: a shield, another life, a slow field, a new level, a box.</summary>
+internal sealed class SampleGifts(
+    World world, PlayerInput input, IPictures pictures, SampleWaves waves, StageExperience experience, BoxTemplates boxes) : Component, IUpdated
 {
     private readonly Template slowField = SlowFields.Create(pictures, radius: 3, slowing: 0.7f, seconds: 6);
 
@@ -40,7 +41,12 @@ internal sealed class SampleGifts(World world, PlayerInput input, IPictures pict
 
         if (input.WentDown(Key.F8))
         {
-            world.Systems.Get<ShowLevelUpSystem>().Activate();
+            experience.Add(experience.MaxValue - experience.Value);
+        }
+
+        if (input.WentDown(Key.B))
+        {
+            waves.PlaceBox(boxes.Box);
         }
     }
 }

@@ -4,7 +4,7 @@ using Brightloom.Vantra.Battle.Show.Feedback;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 
-/// <summary>What the sample battle says about itself, at the upper edge.</summary>
+/// <summary>What the sample battle says about itself, at the lower edge.</summary>
 internal sealed class SamplePanel : Panel
 {
     public SamplePanel(Container services)
@@ -13,7 +13,7 @@ internal sealed class SamplePanel : Panel
         Width = Length.Fill;
         MaxSize = new(1000, 600);
         Margin = 24;
-        Anchor = At.Top;
+        Anchor = At.Bottom;
         Attach(Health);
         Attach(new Row(24) { Content = [new Icon("Effects/thread-curl"), new KillCounter(services.Resolve<KilledEnemies>()), Numbers] });
         var features = services.Resolve<CoreFeatures>();
@@ -28,7 +28,7 @@ internal sealed class SamplePanel : Panel
         Attach(Skill);
         Attach(new Label("F1 weapon   Tab skill   F3 passive   F2 level up, evolve   Del remove", TextRoles.Note));
         Attach(new Label("X strike   E elite   C more creeps   V fewer   Space pause", TextRoles.Note));
-        Attach(new Label("F5 shield   F6 another life   F7 slow field   F8 new level", TextRoles.Note));
+        Attach(new Label("F5 shield   F6 another life   F7 slow field   F8 new level   B box", TextRoles.Note));
     }
 
     public Meter Health { get; } = new(Palette.Good);

@@ -7,6 +7,7 @@ using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Movement;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Waves;
@@ -21,6 +22,9 @@ public sealed class SampleWaves
     /// <summary>One of so many calls others.</summary>
     private const int CreepsPerSummoner = 40;
 
+    /// <summary>The wave that is rewarded.</summary>
+    private const int Rewarded = 1;
+
     private readonly World world;
     private readonly Query alive;
     private readonly Components<LocalTransform> transforms;
@@ -29,6 +33,7 @@ public sealed class SampleWaves
     private readonly Template[] summoners;
     private readonly Template[] elites;
     private Rng rng;
+    private WaveId wave;
 
     public SampleWaves(World world, CreepTemplates templates, BattleRandom random)
     {
@@ -82,6 +87,21 @@ public sealed class SampleWaves
         }
     }
 
+    /// <summary>From now on they leave experience, and boxes have something in them.</summary>
+    public void GiveRewards(SpawnDropService experience, BoxSpawner boxes)
+    {
+        experience.Setup([new WaveExpInfo(Rewarded, "sample", 0.6f, 0.27f, 0.1f, 0.02f, DropChance: 1, CreepsTotalCount: 20_000)]);
+        boxes.RegisterDropWave(Rewarded, Enum.GetValues<BoxDropType>().Where(type => type != BoxDropType.None).Select(type => new BoxDropWeight(type, 1)));
+        wave.Id = Rewarded;
+    }
+
+    public void PlaceBox(Template box)
+    {
+        Entity placed = world.Create(box);
+        transforms[placed].Point = Hero + (Directions.At(rng.NextFloat(0, MathF.Tau)) * 3);
+        world.Add(placed, wave);
+    }
+
     public void SendElite() => Send(elites[rng.NextInt(0, elites.Length)], 9);
 
     /// <summary>Hurts everybody near the hero, as a weapon would.</summary>
@@ -89,7 +109,7 @@ public sealed class SampleWaves
     {
         Entity blast = world.Create();
         world.Add(blast, LocalTransform.AtPoint(Hero));
-        world.Add(blast, new Collider { Kind = ColliderKind.Sensor, Mask = CollisionLayers.Enemy, Shape = Shape.Circle(radius) });
+        world.Add(blast, new Collider { Kind = ColliderKind.Sensor, Mask = CollisionLayers.Enemy | CollisionLayers.Box, Shape = Shape.Circle(radius) });
         world.Add(blast, new TeamMarker { TeamId = TeamId.Player });
         world.Add(blast, new DamageAmount { BaseValue = damage, Multiplier = 1, OncePerCollision = true });
         world.Add(blast, new ImpulseDealer { Value = 9 });
@@ -101,6 +121,7 @@ public sealed class SampleWaves
     {
         Entity creep = world.Create(template);
         transforms[creep].Point = Hero + (Directions.At(rng.NextFloat(0, MathF.Tau)) * distance);
+        world.Add(creep, wave);
         world.Add(creep, default(ChasePlayer));
         world.Add(creep, new Respawn { Type = RespawnType.Symmetric, DelayBetweenRespawns = 1 });
     }

@@ -1,0 +1,128 @@
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Battle.Rules.Drops;
+
+/// <summary>The designs for equipment that the hero brings home from this run.</summary>
+public sealed class PlayerDraft
+{
+    public int Value { get; private set; }
+
+    public void Add(int amount) => Value += amount;
+}
+
+/// <summary>The equipment that he brings home; what it is turns out at the end.</summary>
+public sealed class PlayerRandomEquip
+{
+    public int Value { get; private set; }
+
+    public void Add(int amount) => Value += amount;
+}
+
+/// <summary>How much of something a boss leaves, and how much of it a run gives at most.</summary>
+public readonly record struct LootRange(int Min, int Max, int Limit);
+
+/// <summary>Knows what the bosses of this run leave.</summary>
+public interface IBossLoot
+{
+    LootRange Drafts { get; }
+
+    LootRange RandomEquips { get; }
+}
+
+/// <summary>The same in all nights.</summary>
+public sealed class UsualBossLoot : IBossLoot
+{
+    public LootRange Drafts => new(1, 2, Limit: 6);
+
+    public LootRange RandomEquips => new(0, 1, Limit: 2);
+}
+
+/// <summary>Says whether a kind of drop may appear in this run at all.</summary>
+public sealed class AllowedDropProvider(IReadOnlyList<IAllowedDropProcessor> processors)
+{
+    public bool IsAllowed(IDrop drop) => processors
+        .OrderByDescending(processor => processor.Priority)
+        .FirstOrDefault(processor => processor.CanProcess())?.IsAllowed(drop) ?? true;
+}
+
+/// <summary>Every service bound to this may forbid kinds of drops while its rules hold; the one of the highest priority decides.</summary>
+public interface IAllowedDropProcessor
+{
+    Priority Priority { get; }
+
+    /// <summary>Whether it has a say in this run.</summary>
+    bool CanProcess();
+
+    bool IsAllowed(IDrop drop);
+}
+
+/// <summary>Lets an ordinary enemy leave equipment now and then.</summary>
+public interface IRandomEquipmentSpawnResolver
+{
+    bool CanBeSpawned();
+
+    /// <summary>One has been left.</summary>
+    void FinishSpawn();
+}
+
+/// <summary>Only bosses leave equipment.</summary>
+public sealed class NoRandomEquipment : IRandomEquipmentSpawnResolver
+{
+    public bool CanBeSpawned() => false;
+
+    public void FinishSpawn()
+    {
+    }
+}
+
+/// <summary>Bosses leave designs and equipment, and now and then others do.</summary>
+public sealed class SpawnBossLootSystem(
+    World world,
+    IBossLoot loot,
+    PlayerDraft drafts,
+    PlayerRandomEquip equips,
+    IRandomEquipmentSpawnResolver resolver,
+    AllowedDropProvider allowed,
+    IDropTemplates templates,
+    BattleRandom random)
+    : EntitySystem(world, world.With<EnemyTag, DestroyEntityTag, WorldTransform>().Without<BoxTag>())
+{
+    private readonly Components<DestroyEntityTag> deaths = world.Of<DestroyEntityTag>();
+    private readonly Components<BossTag> bosses = world.Of<BossTag>();
+    private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
+    private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
+    private Rng rng = random.Next();
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow enemy in Entities)
+        {
+            if (deaths[enemy].DoNotProduceDrops)
+            {
+                continue;
+            }
+
+            Vector2 place = places[enemy].Point;
+            if (bosses.Has(enemy))
+            {
+                Leave(templates.Draft, Draw(loot.Drafts, drafts.Value), place);
+                Leave(templates.RandomEquip, Draw(loot.RandomEquips, equips.Value), place);
+            }
+            else if (resolver.CanBeSpawned() && allowed.IsAllowed(Drop.KindOf(templates.RandomEquip)))
+            {
+                Leave(templates.RandomEquip, 1, place);
+                resolver.FinishSpawn();
+            }
+        }
+    }
+
+    private int Draw(LootRange range, int owned) => Math.Min(rng.NextInt(range.Min, range.Max + 1), range.Limit - owned);
+
+    private void Leave(Template drop, int count, Vector2 place)
+    {
+        for (int i = 0; i < count && allowed.IsAllowed(Drop.KindOf(drop)); i++)
+        {
+            PrepareDropSpawnSystem.Prepare(beginFrame.CreateBuffer(), new SpawnDrop(drop), place);
+        }
+    }
+}

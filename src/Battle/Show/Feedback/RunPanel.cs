@@ -1,0 +1,33 @@
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Vantra.Look;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Battle.Show.Feedback;
+
+/// <summary>What the player has won in this run so far, along the upper edge; the corner to the right is left free.</summary>
+public sealed class RunPanel : Column
+{
+    private const float Corner = 184;
+
+    public RunPanel(Container services)
+        : base(4)
+    {
+        Anchor = At.Top;
+        Width = Length.Fill;
+        Margin = new Edges(20, 30, Corner, 0);
+        BlocksInput = false;
+        Attach(services.Create<ExperienceBar>());
+        Attach(new Row(14)
+        {
+            Anchor = At.Left,
+            Margin = new Edges(18, 0),
+            Content =
+            [
+                new Icon("Ui/gold", 56),
+                services.Create<GoldCounter>(),
+                new Icon("Effects/thread-curl", 52) { Margin = new Edges(26, 0, 0, 0) },
+                services.Create<KillCounter>(),
+            ],
+        });
+    }
+}

@@ -1,0 +1,99 @@
+using Brightloom.Engine.Physics;
+using Brightloom.Vantra.Battle.Content;
+using Keystave.Modules;
+
+namespace Brightloom.Vantra.Battle.Tests.Rules.Drops;
+
+public sealed class SpawnDropTests
+{
+    private readonly TestBattle battle = new();
+
+    [Fact]
+    public void The_fallen_leave_all_they_carried_around_them_each_in_its_time()
+    {
+        Template coin = battle.Get<DropTemplates>().Get(DropBook.Coin);
+        Entity beaten = AddRich(new(20, 0)), cleared = AddRich(new(40, 0));
+        battle.World.Add(beaten, default(DestroyEntityTag));
+        battle.World.Add(cleared, new DestroyEntityTag { DoNotProduceDrops = true });
+        battle.Steps(10);
+        Assert.Equal(1, battle.World.Of<Drop>().Count);
+        battle.Steps(60);
+        Assert.Equal([3, 3, 3], Distances(new(20, 0)));
+
+        Entity AddRich(Vector2 place)
+        {
+            Entity creep = battle.AddCreep(place);
+            battle.World.Add<Items<SpawnDrop>>(creep);
+            foreach (float delay in (float[])[0, 0.3f, 0.3f])
+            {
+                battle.Of<Items<SpawnDrop>>(creep).Add(new SpawnDrop(coin, delay, Spread: 3));
+            }
+
+            return creep;
+        }
+    }
+
+    [Fact]
+    public void A_broken_box_gives_what_its_wave_promises_after_all_hindrances()
+    {
+        var boxes = battle.Get<BoxSpawner>();
+        boxes.Register(new Replace(Priority.Simple, BoxDropType.Heal, BoxDropType.GoldCoin));
+        boxes.Register(new Replace(Priority.High, BoxDropType.Magnet, BoxDropType.Heal));
+        boxes.RegisterDropWave(7, [new(BoxDropType.Magnet, 0.5f), new(BoxDropType.Bomb, 0.0005f)]);
+        Entity broken = AddBox(7, new(10, 0)), unknown = AddBox(8, new(20, 0)), cleared = AddBox(7, new(30, 0));
+        foreach (Vector2 place in (Vector2[])[new(10, 0), new(20, 0)])
+        {
+            battle.Of<Collider>(battle.AddShot(place)).Mask = CollisionLayers.Box;
+        }
+
+        battle.World.Add(cleared, new DestroyEntityTag { SkipAnimation = true });
+        battle.Steps(30);
+        Assert.False(battle.World.Exists(broken) || battle.World.Exists(unknown));
+        Assert.Equal(new GoldDroppable(5), battle.World.Of<Drop>().Single().Kind);
+        Assert.Equal([0], Distances(new(10, 0)));
+        Assert.Equal(0, battle.Get<KilledEnemies>().Amount);
+        Assert.Throws<ArgumentException>(() => boxes.RegisterDropWave(9, [new(BoxDropType.Magnet, 0)]));
+    }
+
+    [Theory]
+    [InlineData(0, 1, 2)]
+    [InlineData(5, 1, 1)]
+    [InlineData(6, 0, 0)]
+    public void A_boss_leaves_designs_until_the_run_has_enough(int owned, int least, int most)
+    {
+        battle.Get<PlayerDraft>().Add(owned);
+        battle.Get<PlayerRandomEquip>().Add(2);
+        Entity boss = battle.AddCreep(new(30, 0));
+        battle.World.Add(boss, default(BossTag));
+        battle.World.Add(boss, default(DestroyEntityTag));
+        battle.Steps(40);
+        Assert.InRange(battle.World.Of<Drop>().Count, least, most);
+    }
+
+    private Entity AddBox(int wave, Vector2 place)
+    {
+        Entity box = battle.World.Create(battle.Get<BoxTemplates>().Box);
+        battle.Of<WaveId>(box).Id = wave;
+        battle.Of<LocalTransform>(box).Point = place;
+        return box;
+    }
+
+    private float[] Distances(Vector2 from)
+    {
+        var distances = new List<float>();
+        foreach (EntityRow drop in battle.World.With<Drop>())
+        {
+            distances.Add(MathF.Round(Vector2.Distance(battle.Of<LocalTransform>(drop).Point, from), 3));
+        }
+
+        return [.. distances];
+    }
+
+    private sealed class Replace(Priority priority, BoxDropType old, BoxDropType other) : IDropWeightProcessor
+    {
+        public Priority Priority => priority;
+
+        public IEnumerable<BoxDropWeight> Process(IEnumerable<BoxDropWeight> weights) =>
+            weights.Select(weight => weight.Type == old ? weight with { Type = other } : weight);
+    }
+}
