@@ -124,29 +124,40 @@ public sealed class EnergyHandler(IEnergyConfig config, IScheduler scheduler, IT
     {
         CancelRestore();
 
-        // Nobody waits longer than for one point, even if the clock was turned back or the maximum raised since.
-        DateTime now = time.CurrentTime;
-        due = due < now + Period ? due : now + Period;
-        if (due <= now)
+        // Further away than one point takes: the clock was turned back or the maximum raised since. While the clock itself
+        // may be wrong, the saved time stays as it is.
+        DateTime latest = time.CurrentTime + Period;
+        if (due > latest && (isTimeKnown || due.Year == DateTime.MaxValue.Year))
+        {
+            due = latest;
+        }
+
+        if (due <= time.CurrentTime)
         {
             Restore();
         }
         else
         {
-            RestoreAt(due);
+            RestoreNext();
             OnChanged();
         }
     }
 
     private void Restore()
     {
-        DateTime now = time.CurrentTime;
-        double owed = isTimeKnown ? 1 + Math.Floor((now - due) / Period) : 1;
+        double owed = isTimeKnown ? 1 + Math.Floor((time.CurrentTime - due) / Period) : 1;
         int restored = (int)Math.Clamp(MaxValue - CurrentValue, 0, owed);
         CurrentValue += restored;
         due += restored * Period;
-        RestoreAt(due > now ? due : now + Period);
+        RestoreNext();
         OnChanged();
+    }
+
+    /// <summary>Nobody waits longer than for one point.</summary>
+    private void RestoreNext()
+    {
+        DateTime now = time.CurrentTime;
+        RestoreAt(due > now && due < now + Period ? due : now + Period);
     }
 
     private void RestoreAt(DateTime moment) => restore = CurrentValue < MaxValue ? scheduler.ScheduleTo(moment, Restore) : null;

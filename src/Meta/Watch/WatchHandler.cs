@@ -44,7 +44,7 @@ public interface IWatchEventsEmitter
 /// <inheritdoc cref="IWatch"/>
 [Saveable(typeof(IWatch), typeof(IWatchConfigurator), typeof(IWatchEventsEmitter))]
 public sealed class WatchHandler(
-    ITimeProvider time,
+    IValidatedTimeProvider time,
     IScheduler scheduler,
     IWatchParamsConfig times,
     IWatchConfig incomes,
@@ -52,6 +52,7 @@ public sealed class WatchHandler(
     IRewarder rewarder) : Saveable<WatchSaveData>, IWatch, IWatchConfigurator, IWatchEventsEmitter
 {
     private ScheduledAction? capping;
+    private DateTime lastCollection;
 
     public event Action? WatchCollected;
 
@@ -60,8 +61,19 @@ public sealed class WatchHandler(
     /// <summary>Never in the future: a clock that was set right again must not keep the player waiting for the time it showed.</summary>
     public DateTime LastCollection
     {
-        get => field = field < time.CurrentTime ? field : time.CurrentTime;
-        private set;
+        get
+        {
+            DateTime now = time.CurrentTime;
+            if (lastCollection > now && time.IsValidated)
+            {
+                lastCollection = now;
+            }
+
+            // As long as nobody vouches for the clock it may be the wrong one, and what is saved the right one.
+            return lastCollection < now ? lastCollection : now;
+        }
+
+        private set => lastCollection = value;
     }
 
     public DateTime NextCollectionTime => LastCollection.AddMinutes(times.MinWatchTimeMinutes);
@@ -107,7 +119,7 @@ public sealed class WatchHandler(
 
     protected override WatchSaveData PrepareInitialSave() => new() { LastCollectionTime = time.CurrentTime };
 
-    protected override WatchSaveData Serialize() => new() { LastCollectionTime = LastCollection };
+    protected override WatchSaveData Serialize() => new() { LastCollectionTime = lastCollection };
 
     protected override void Deserialize(WatchSaveData save, DateTime lastSaveTime) => LastCollection = save.LastCollectionTime;
 

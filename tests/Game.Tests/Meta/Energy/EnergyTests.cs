@@ -84,6 +84,20 @@ public sealed class EnergyTests
     }
 
     [Fact]
+    public void A_clock_that_was_a_year_behind_and_is_set_right_gives_nothing_extra()
+    {
+        TimeSpan behind = TimeSpan.FromDays(365);
+        Begin(3, behind.TotalSeconds + 200, isTimeKnown: false);
+        Assert.Equal("3, next in 300", State);
+        Pass(300);
+        Assert.Equal("4, next in 300", State);
+
+        device.Turn(behind);
+        lobby.Resolve<ITimeValidator>().TrustLocalTime();
+        Assert.Equal("4, next in 200", State);
+    }
+
+    [Fact]
     public void Starting_again_and_again_without_a_known_time_gives_nothing_extra()
     {
         Begin(1, -400, isTimeKnown: false);

@@ -1,6 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.Tests.Time;
+using Brightloom.Framework.Time;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
@@ -95,6 +96,18 @@ public sealed class WatchTests
     }
 
     [Fact]
+    public void A_clock_that_was_a_year_behind_and_is_set_right_pays_for_the_real_absence()
+    {
+        Begin("-364.23:00:00", isTimeKnown: false);
+        Assert.Equal("", Earned);
+        ((ISaveable)watch).Deserialize(((ISaveable)watch).Serialize(), default);
+
+        device.Turn(TimeSpan.FromDays(365));
+        lobby.Resolve<ITimeValidator>().TrustLocalTime();
+        Assert.Equal("300 gold, 120 experience", Earned);
+    }
+
+    [Fact]
     public void An_absurd_income_gives_the_most_that_can_be_counted()
     {
         Begin("08:00:00", gold: int.MaxValue);
@@ -124,9 +137,14 @@ public sealed class WatchTests
         _ => reward.ToString(),
     }));
 
-    private void Begin(string away, int gold = 5)
+    private void Begin(string away, int gold = 5, bool isTimeKnown = true)
     {
         lobby = new TestLobby(Platform.Headless() with { Time = device });
+        if (isTimeKnown)
+        {
+            lobby.Resolve<ITimeValidator>().TrustLocalTime();
+        }
+
         var times = (WatchParamsConfig)lobby.Resolve<IWatchParamsConfig>();
         (times.MinWatchTimeMinutes, times.MaxWatchTimeHours) = (10, 8);
         ((ICsvConfigFile)lobby.Resolve<IWatchConfig>()).Process(new WatchRecord { Episode = 1, GoldMin = gold, ExpMin = 2 });
