@@ -5,7 +5,7 @@ public sealed record EnergyPrice(int Amount) : IResolvedPrice;
 
 /// <summary>Who is too tired is offered more energy.</summary>
 [Install]
-internal sealed class EnergyPriceSpender(IEnergy energy, IWindowBuilder windows) : TypedPriceSpender<EnergyPrice>
+internal sealed class EnergyPriceSpender(IEnergy energy, IEnergyAdder adder, IWindowBuilder windows) : TypedPriceSpender<EnergyPrice>
 {
     protected override Task<PriceSpendingResult> TrySpendInternal(EnergyPrice price)
     {
@@ -17,4 +17,6 @@ internal sealed class EnergyPriceSpender(IEnergy energy, IWindowBuilder windows)
         windows.Open<PurchaseEnergyWindow>();
         return Task.FromResult(PriceSpendingResult.Fail);
     }
+
+    protected override void GiveBackInternal(EnergyPrice paid) => adder.AddEnergy(paid.Amount, allowOverflow: true);
 }

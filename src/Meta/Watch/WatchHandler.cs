@@ -137,7 +137,20 @@ public sealed class WatchHandler(
     private void ScheduleCapEvent()
     {
         capping?.Cancel();
-        capping = IsMaxCapped ? null : scheduler.ScheduleTo(CapTime, () => WatchCapped.Raise());
+        capping = IsMaxCapped ? null : scheduler.ScheduleTo(CapTime, AnnounceCap);
+    }
+
+    private void AnnounceCap()
+    {
+        if (IsMaxCapped)
+        {
+            WatchCapped.Raise();
+        }
+        else
+        {
+            // The clock was set right meanwhile.
+            ScheduleCapEvent();
+        }
     }
 }
 

@@ -38,6 +38,9 @@ internal sealed class SingleCurrencyPriceSpender(
     : CurrencyPriceSpender<SingleCurrencyPrice>(wallet, packs, notifiers)
 {
     protected override Task<PriceSpendingResult> TrySpendInternal(SingleCurrencyPrice price) => SpendFirstPossible(price.Currency);
+
+    protected override void GiveBackInternal(SingleCurrencyPrice paid) =>
+        wallet.Refund(new Currency(paid.Currency.BaseAmount, paid.Currency.CurrencyType), ResourceOrigin.Unknown);
 }
 
 /// <summary>Who can't pay it in the first currency pays in the other.</summary>

@@ -34,6 +34,9 @@ public interface IPriceSpender : IHandler<IPrice>
 {
     /// <summary>Takes all of the price or nothing. Who fails has told the player why.</summary>
     Task<PriceSpendingResult> TrySpend(IPrice price);
+
+    /// <summary>Gives back what was paid in vain.</summary>
+    void GiveBack(IPrice paid);
 }
 
 /// <summary>Mark the class with <see cref="InstallAttribute"/>, and the shop finds it.</summary>
@@ -44,7 +47,14 @@ public abstract class TypedPriceSpender<T> : IPriceSpender
 
     public Task<PriceSpendingResult> TrySpend(IPrice price) => TrySpendInternal((T)price);
 
+    public void GiveBack(IPrice paid) => GiveBackInternal((T)paid);
+
     protected abstract Task<PriceSpendingResult> TrySpendInternal(T price);
+
+    /// <summary>For every price that takes what the player owns. It is called with what was really paid.</summary>
+    protected virtual void GiveBackInternal(T paid)
+    {
+    }
 }
 
 /// <param name="ResolvedPrices">What was paid.</param>

@@ -48,7 +48,6 @@ public sealed record ShopTransaction(
 internal sealed class Shop(
     IPriceFactory prices,
     IPurchaseHistory history,
-    IWallet wallet,
     IRewarder rewarder,
     Installed<IPriceSpender> spenders) : IShop, IShopEventsEmitter
 {
@@ -105,7 +104,7 @@ internal sealed class Shop(
         }
     }
 
-    /// <summary>Who paid for content that can't be made has their money back.</summary>
+    /// <summary>Who paid for content that can't be made has all of it back.</summary>
     private IReadOnlyList<Reward> GetContent(ShopTransactionArgs args, IReadOnlyList<IResolvedPrice> paid)
     {
         try
@@ -114,9 +113,9 @@ internal sealed class Shop(
         }
         catch
         {
-            foreach (SingleCurrencyPrice price in paid.OfType<SingleCurrencyPrice>())
+            foreach (IResolvedPrice price in paid)
             {
-                wallet.Refund(new Currency(price.Currency.BaseAmount, price.Currency.CurrencyType), ResourceOrigin.Unknown);
+                spenders.For(price).GiveBack(price);
             }
 
             throw;

@@ -4,6 +4,7 @@ using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
+using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Pending;
@@ -51,15 +52,21 @@ public sealed class ShopTests : IPriceFactory
         Assert.Equal(isBought ? 1 : 0, paid.Count);
     }
 
-    [Fact]
-    public async Task Who_paid_for_what_cannot_be_made_has_their_money_back()
+    [Theory]
+    [InlineData(60, 0)]
+    [InlineData(0, 5)]
+    public async Task Who_paid_for_what_cannot_be_made_has_everything_back(int gold, int energy)
     {
-        price = Of(CurrencyExt.Of<SoftCurrency>(60));
-        Enter(new TestLobby().Resolve<IResolver>());
+        price = energy > 0 ? new EnergyPrice(energy) : Of(CurrencyExt.Of<SoftCurrency>(gold));
+        IResolver services = new TestLobby().Resolve<IResolver>();
+        Enter(services);
+        IEnergy tank = services.Resolve<IEnergy>();
+        services.Resolve<IEnergyAdder>().AddEnergy(10, allowOverflow: true);
 
         await Assert.ThrowsAsync<KeyNotFoundException>(() => Buy(() => new CurrencyPackRewardConfig("moonstones", 1).CreateReward()));
 
         Assert.Equal((60, 5), Balance);
+        Assert.Equal(10, tank.CurrentValue);
         Assert.Equal(0, history.GetAmountOfLogged(offer, default));
     }
 
@@ -121,7 +128,7 @@ public sealed class ShopTests : IPriceFactory
         wallet.Add(CurrencyExt.Of<HardCurrency>(5), ResourceOrigin.Unknown);
         history = services.Resolve<IPurchaseHistory>();
         spenders ??= services.Resolve<Installed<IPriceSpender>>();
-        shop = new Shop(this, history, wallet, services.Resolve<IRewarder>(), spenders);
+        shop = new Shop(this, history, services.Resolve<IRewarder>(), spenders);
         shop.ShopTransactionOccured += transaction => paid.Add(transaction.ResolvedPrice);
     }
 
