@@ -17,11 +17,7 @@ internal sealed class GivePendingRewardsTriggerable(IPendingRewardsProvider rewa
     {
         foreach (PendingRewardsPack pack in rewardsProvider.GetPendingRewards())
         {
-            // While the player looked at the last one, another grant may have covered this one.
-            if (rewardsProvider.GetPendingRewards().Contains(pack))
-            {
-                await rewarder.GiveRewards(pack.Rewards, RewardGivingOptions.FullScreen, pack.Metadata).WhenRewardsPresented();
-            }
+            await rewarder.GivePendingRewards(pack, RewardGivingOptions.FullScreen, pack.Metadata).WhenRewardsPresented();
         }
     }
 }

@@ -33,5 +33,5 @@ internal sealed class LevelUpWindow(Screen screen, IPictures pictures) : Rewards
         ],
     };
 
-    public sealed record Options(int Level, Reward[] Rewards) : IWindowOptions<LevelUpWindow>;
+    public sealed record Options(int Level, IReadOnlyList<Reward> Rewards) : IWindowOptions<LevelUpWindow>;
 }

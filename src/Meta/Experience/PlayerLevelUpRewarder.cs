@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brightloom.Vantra.Meta.Rewards.Pending;
 
 namespace Brightloom.Vantra.Meta.Experience;
 
@@ -15,16 +16,19 @@ public interface IPlayerLevelUpRewarder
 /// <inheritdoc cref="IPlayerLevelUpRewarder"/>
 internal sealed class PlayerLevelUpRewarder(IWindowBuilder windows, IPlayerLevelUpRewardsConfig config, IRewarder rewarder) : IPlayerLevelUpRewarder
 {
-    public void RegisterRewardsFor(int level) => rewarder.RegisterPendingRewards(config.GetRewardsFor(level), MetadataOf(level));
+    private readonly Dictionary<int, PendingRewardsPack> earned = [];
+
+    public void RegisterRewardsFor(int level) =>
+        earned[level] = rewarder.RegisterPendingRewards(config.GetRewardsFor(level), MetadataOf(level));
 
     public async Task GiveRewardsFor(int level)
     {
-        Reward[] rewards = config.GetRewardsFor(level);
-        await windows.Open(new LevelUpWindow.Options(level, rewards)).WaitForClosing();
-        rewarder.GiveRewards(rewards, RewardGivingOptions.Animated, MetadataOf(level));
+        PendingRewardsPack rewards = earned[level];
+        rewards.IsReserved = true;
+        await windows.Open(new LevelUpWindow.Options(level, rewards.Rewards)).WaitForClosing();
+        rewarder.GivePendingRewards(rewards, RewardGivingOptions.Animated, MetadataOf(level));
     }
 
-    /// <summary>Names the level, or the equal rewards of two levels would be taken for the same.</summary>
     private static RewardsMetadata MetadataOf(int level) => new()
     {
         Source = "player_lvlup",

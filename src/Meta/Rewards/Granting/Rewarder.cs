@@ -12,8 +12,14 @@ public interface IRewarder
 
     IRewardGivingHandle GiveReward(Reward reward, RewardGivingOptions options, IRewardsMetadata metadata);
 
-    /// <summary>For what is earned now and granted later, with equal rewards and metadata.</summary>
-    void RegisterPendingRewards(IEnumerable<Reward> rewards, IRewardsMetadata metadata);
+    /// <summary>
+    /// For what is earned now and granted later: keep the pack and hand it to <see cref="GivePendingRewards"/>. What nobody
+    /// grants is paid out when the player enters the lobby.
+    /// </summary>
+    PendingRewardsPack RegisterPendingRewards(IEnumerable<Reward> rewards, IRewardsMetadata metadata);
+
+    /// <summary>Grants what was registered. Once somebody has begun to, it is a grant of nothing.</summary>
+    IRewardGivingHandle GivePendingRewards(PendingRewardsPack owed, RewardGivingOptions options, IRewardsMetadata metadata);
 }
 
 /// <summary>Tells of every reward that has reached the player.</summary>
@@ -41,29 +47,33 @@ internal sealed class Rewarder(Installed<IRewardProcessor> processors)
     public IRewardGivingHandle GiveReward(Reward reward, RewardGivingOptions options, IRewardsMetadata metadata) =>
         GiveRewards([reward], options, metadata);
 
-    public IRewardGivingHandle GiveRewards(IEnumerable<Reward> rewards, RewardGivingOptions options, IRewardsMetadata metadata)
+    public IRewardGivingHandle GiveRewards(IEnumerable<Reward> rewards, RewardGivingOptions options, IRewardsMetadata metadata) =>
+        Give(null, [.. rewards], options, metadata);
+
+    public PendingRewardsPack RegisterPendingRewards(IEnumerable<Reward> rewards, IRewardsMetadata metadata) =>
+        PendingRewardsKeeper.Register(rewards, metadata);
+
+    public IRewardGivingHandle GivePendingRewards(PendingRewardsPack owed, RewardGivingOptions options, IRewardsMetadata metadata) =>
+        PendingRewardsKeeper.IsWaiting(owed) ? Give(owed, [.. owed.Rewards], options, metadata) : new RewardGivingHandle([]);
+
+    protected override RewarderSaveData Serialize() => new();
+
+    protected override void Deserialize(RewarderSaveData save, DateTime lastSaveTime)
     {
-        Reward[] requested = [.. rewards];
-        List<Reward> given = [.. requested];
+    }
+
+    private RewardGivingHandle Give(PendingRewardsPack? owed, List<Reward> given, RewardGivingOptions options, IRewardsMetadata metadata)
+    {
         foreach (IRewardsPreprocessor preprocessor in Preprocessors)
         {
             Safely.Run(() => preprocessor.Preprocess(given), preprocessor.GetType().Name);
         }
 
         var handle = new RewardGivingHandle(given);
-        PendingRewardsKeeper.RegisterOrReplace(requested, given, metadata);
+        PendingRewardsKeeper.RegisterOrReplace(owed, given, metadata);
         ScheduleSave();
         handle.Presentation = Present(handle, options, metadata);
         return handle;
-    }
-
-    public void RegisterPendingRewards(IEnumerable<Reward> rewards, IRewardsMetadata metadata) =>
-        PendingRewardsKeeper.Register(rewards, metadata);
-
-    protected override RewarderSaveData Serialize() => new();
-
-    protected override void Deserialize(RewarderSaveData save, DateTime lastSaveTime)
-    {
     }
 
     /// <summary>Whatever isn't shown, or doesn't arrive, stays with the keeper and is granted again after the next start.</summary>

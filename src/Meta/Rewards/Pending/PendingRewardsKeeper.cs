@@ -7,19 +7,22 @@ public interface IPendingRewardsKeeper
 
     bool HasReward(Reward reward);
 
-    /// <summary>Does nothing if these rewards of this source are owed already.</summary>
-    void Register(IEnumerable<Reward> rewards, IRewardsMetadata metadata);
+    /// <summary>Nobody has begun to give it.</summary>
+    bool IsWaiting(PendingRewardsPack pack);
+
+    PendingRewardsPack Register(IEnumerable<Reward> rewards, IRewardsMetadata metadata);
 
     /// <summary>A grant begins: what it really gives takes the place of what was owed.</summary>
-    void RegisterOrReplace(IEnumerable<Reward> requested, IEnumerable<Reward> rewardsToGive, IRewardsMetadata metadata);
+    /// <param name="owed">Null for what nobody had registered.</param>
+    void RegisterOrReplace(PendingRewardsPack? owed, IEnumerable<Reward> rewardsToGive, IRewardsMetadata metadata);
 
     /// <summary>The player has it.</summary>
     void Remove(Reward reward);
 }
 
 /// <summary>
-/// Knows what the player is owed and nobody is granting. Nothing leaves the list by being read: a grant of a pack's rewards
-/// with its metadata takes the pack's place.
+/// Knows what the player is owed and nobody is granting or about to. Nothing leaves the list by being read: give a pack with
+/// <see cref="IRewarder.GivePendingRewards"/>.
 /// </summary>
 public interface IPendingRewardsProvider
 {
@@ -38,8 +41,8 @@ public sealed class PendingRewardsPack(IEnumerable<Reward> rewards, IRewardsMeta
 
     public IRewardsMetadata Metadata { get; } = metadata;
 
-    /// <summary>The other pack holds everything of this one and comes from the same place.</summary>
-    public bool IsWithin(PendingRewardsPack other) => Metadata.Equals(other.Metadata) && rewards.TrueForAll(other.rewards.Contains);
+    /// <summary>Somebody is about to give it in this run of the game, and the lobby leaves it alone.</summary>
+    public bool IsReserved { get; set; }
 
     internal bool Remove(Reward reward) => rewards.Remove(reward);
 }
@@ -61,30 +64,33 @@ internal sealed class PendingRewardsKeeper : Saveable<PendingRewardsSaveData>, I
     /// <summary>What this build can't give.</summary>
     private readonly List<PendingRewardsPackSaveData> unknown = [];
 
-    public bool HasPendingRewards => waiting.Count > 0;
+    public bool HasPendingRewards => waiting.Exists(pack => !pack.IsReserved);
 
-    public IReadOnlyList<PendingRewardsPack> GetPendingRewards() => [.. waiting];
+    public IReadOnlyList<PendingRewardsPack> GetPendingRewards() => waiting.FindAll(pack => !pack.IsReserved);
 
     public bool HasAnyRewards() => waiting.Count + underWay.Count > 0;
 
     public bool HasReward(Reward reward) => waiting.Concat(underWay).Any(pack => pack.Rewards.Contains(reward));
 
-    public void Register(IEnumerable<Reward> rewards, IRewardsMetadata metadata)
+    public bool IsWaiting(PendingRewardsPack pack) => waiting.Contains(pack);
+
+    public PendingRewardsPack Register(IEnumerable<Reward> rewards, IRewardsMetadata metadata)
     {
         PendingRewardsPack pack = Owe(rewards, metadata);
-        if (pack.Rewards.Count > 0 && !waiting.Exists(owed => owed.IsWithin(pack)))
+        if (pack.Rewards.Count > 0)
         {
             waiting.Add(pack);
             ScheduleSave();
         }
+
+        return pack;
     }
 
-    public void RegisterOrReplace(IEnumerable<Reward> requested, IEnumerable<Reward> rewardsToGive, IRewardsMetadata metadata)
+    public void RegisterOrReplace(PendingRewardsPack? owed, IEnumerable<Reward> rewardsToGive, IRewardsMetadata metadata)
     {
-        PendingRewardsPack request = Owe(requested, metadata);
-        if (waiting.Find(owed => owed.IsWithin(request)) is { } replaced)
+        if (owed is not null)
         {
-            waiting.Remove(replaced);
+            waiting.Remove(owed);
         }
 
         PendingRewardsPack pack = Owe(rewardsToGive, metadata);

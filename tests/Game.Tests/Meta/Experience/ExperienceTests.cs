@@ -1,5 +1,9 @@
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.App;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Pending;
@@ -59,6 +63,24 @@ public sealed class ExperienceTests
         Assert.True(first.IsCompleted && second.IsCompleted);
         Assert.Equal(["level 2", "level 3", "seen", "seen"], events);
         Assert.Equal((2, false), (given, lobby.Resolve<IPendingRewardsProvider>().HasPendingRewards));
+    }
+
+    [Fact]
+    public void The_welcome_leaves_alone_what_a_celebration_is_about_to_give()
+    {
+        Begin(1, 0);
+        ShowLevel(lobby.Scene);
+        player.Add(100);
+        lobby.Play(3);
+
+        Task welcome = new GivePendingRewardsTriggerable(lobby.Resolve<IPendingRewardsProvider>(), lobby.Resolve<IRewarder>()).Process(null!, 1);
+        Assert.Single(lobby.Loop.Scenes.All<LevelUpWindow>()).Close();
+        lobby.Play(5);
+        lobby.Resolve<IWindowCloser>().CloseAllWindows();
+        lobby.Play(5);
+
+        Assert.True(welcome.IsCompletedSuccessfully);
+        Assert.Equal(100, lobby.Resolve<IWallet>().GetAmountOf<SoftCurrency>().Value);
     }
 
     [Fact]

@@ -13,15 +13,14 @@ public sealed class PendingRewardsTests
 {
     public static TheoryData<string, Action<IPendingRewardsKeeper>, string> Changes { get; } = new()
     {
-        { "the same is owed once", k => { Owe(k, "3", 5); Owe(k, "3", 5); Owe(k, "3", 5, 6); }, "3: 5" },
-        { "each place owes its own", k => { Owe(k, "3", 5); Owe(k, "4", 5, 6); }, "3: 5, 4: 5 6" },
-        { "a grant takes the place of what was owed", k => { Owe(k, "3", 2); Grant(k, "3", [2], 8, 9); }, "3: 8 9" },
-        { "what has arrived is owed no more", k => { Grant(k, "3", [8, 9], 8, 9); Arrive(k, 8); }, "3: 9" },
-        { "a second arrival changes nothing", k => { Grant(k, "3", [8], 8); Arrive(k, 8); Arrive(k, 8); }, "" },
-        { "a grant of nothing is not owed", k => { Owe(k, "3"); Grant(k, "3", []); }, "" },
-        { "an arrival pays no debt of another place", k => { Owe(k, "3", 5); Grant(k, "4", [5], 5); Arrive(k, 5); }, "3: 5" },
-        { "two equal grants on their way are two", k => { Grant(k, "3", [5], 5); Grant(k, "3", [5], 5); Arrive(k, 5); }, "3: 5" },
-        { "the same earned again during a grant is owed, too", k => { Grant(k, "3", [5], 5); Owe(k, "3", 5); Arrive(k, 5); }, "3: 5" },
+        { "what is earned twice is owed twice", k => { Owe(k, "3", 5); Owe(k, "3", 5); }, "3: 5, 3: 5" },
+        { "a grant takes the place of what was owed", k => Grant(k, Owe(k, "3", 2), 8, 9), "3: 8 9" },
+        { "a grant pays no equal debt", k => { Owe(k, "3", 5); Grant(k, Owe(k, "3", 5), 5); Arrive(k, 5); }, "3: 5" },
+        { "what has arrived is owed no more", k => { Grant(k, null, 8, 9); Arrive(k, 8); }, "3: 9" },
+        { "a second arrival changes nothing", k => { Grant(k, null, 8); Arrive(k, 8); Arrive(k, 8); }, "" },
+        { "a grant of nothing is not owed", k => Grant(k, Owe(k, "3")), "" },
+        { "two equal grants on their way are two", k => { Grant(k, null, 5); Grant(k, null, 5); Arrive(k, 5); }, "3: 5" },
+        { "the same earned again during a grant is owed, too", k => { Grant(k, null, 5); Owe(k, "3", 5); Arrive(k, 5); }, "3: 5" },
     };
 
     [Theory]
@@ -66,12 +65,11 @@ public sealed class PendingRewardsTests
             written.SelectTokens("$.Rewards[*].Rewards[*]").Select(json => json.ToString(Formatting.None)));
     }
 
-    private static void Owe(IPendingRewardsKeeper keeper, string episode, params int[] energies) =>
+    private static PendingRewardsPack Owe(IPendingRewardsKeeper keeper, string episode, params int[] energies) =>
         keeper.Register(energies.Select(amount => new EnergyReward(amount)), Of(episode));
 
-    private static void Grant(IPendingRewardsKeeper keeper, string episode, int[] requested, params int[] energies) =>
-        keeper.RegisterOrReplace(
-            requested.Select(amount => new EnergyReward(amount)), energies.Select(amount => new EnergyReward(amount)), Of(episode));
+    private static void Grant(IPendingRewardsKeeper keeper, PendingRewardsPack? owed, params int[] energies) =>
+        keeper.RegisterOrReplace(owed, energies.Select(amount => new EnergyReward(amount)), Of("3"));
 
     private static void Arrive(IPendingRewardsKeeper keeper, int energy) => keeper.Remove(new EnergyReward(energy));
 
