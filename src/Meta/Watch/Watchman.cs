@@ -62,6 +62,9 @@ internal sealed class WatchWindowOpener(Element notification, Image basket) : Wi
     [Inject]
     private IMetaFeatureSet Features { get; set; } = null!;
 
+    [Inject]
+    private IEpisodesProgressionEventsEmitter Progress { get; set; } = null!;
+
     public void Update(FrameClock clock)
     {
         untilRefresh -= clock.UnscaledDelta;
@@ -76,6 +79,11 @@ internal sealed class WatchWindowOpener(Element notification, Image basket) : Wi
     protected override void OnStart()
     {
         base.OnStart();
-        Object.Active = Features.IsUnlocked<WatchMetaFeature>();
+        Progress.StagesProgressionChanged += ShowIfUnlocked;
+        ShowIfUnlocked();
     }
+
+    protected override void OnDestroyed() => Progress.StagesProgressionChanged -= ShowIfUnlocked;
+
+    private void ShowIfUnlocked(int lastOpenedEpisode = 0) => Object.Active = Features.IsUnlocked<WatchMetaFeature>();
 }

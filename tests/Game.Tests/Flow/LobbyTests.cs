@@ -3,10 +3,14 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
+using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Storefront.GoldPacks;
+using Brightloom.Vantra.Meta.Watch;
 
 namespace Brightloom.Vantra.Tests.Flow;
 
@@ -58,6 +62,26 @@ public sealed class LobbyTests : IDisposable
         Game.Play(1);
         Assert.True(done.IsCompleted);
         Assert.Equal((!goes, goes ? LobbyTabType.Shop : LobbyTabType.Battle), (before.IsOpened, Shown));
+    }
+
+    [Fact]
+    public void A_new_episode_shows_at_once_in_what_the_lobby_offers()
+    {
+        Game.Play(0.5);
+        Assert.Empty(Game.Loop.Scenes.All<Watchman>());
+
+        var progress = Game.Resolve<IStagesProgressionTracker>();
+        progress.Track(BattleResult.Victory(0, 0, 0));
+        progress.Track(BattleResult.Victory(0, 0, 0));
+        Game.Play(0.5);
+        Assert.Single(Game.Loop.Scenes.All<Watchman>());
+
+        Game.Resolve<IShopOpener>().OpenGoldShop();
+        progress.Track(BattleResult.Victory(0, 0, 0));
+        Game.Play(0.5);
+        Assert.Equal(
+            Game.Resolve<IGoldPackOffersProvider>().GetCurrentOffers(),
+            Game.Loop.Scenes.All<GoldPackOfferView>().Select(view => view.Offer));
     }
 
     [Fact]

@@ -40,6 +40,9 @@ internal sealed class GoldPackOffersPanel : Component, IUpdated
     [Inject]
     private IRefreshTime RefreshTime { get; set; } = null!;
 
+    [Inject]
+    private IEpisodesProgressionEventsEmitter Progress { get; set; } = null!;
+
     /// <summary>A new day has new free packs.</summary>
     public void Update(FrameClock clock)
     {
@@ -52,13 +55,24 @@ internal sealed class GoldPackOffersPanel : Component, IUpdated
 
     protected override void OnCreated()
     {
-        views = [.. OffersProvider.GetCurrentOffers().Select(offer =>
-            Object.Attach(new GoldPackOfferView(offer, PriceFactory.PreparePriceFor(offer), TryAcceptOffer)))];
+        FillShelves();
+        Progress.StagesProgressionChanged += FillShelves;
         Connectivity.ConnectivityChanged += OnConnectivityChanged;
-        day = RefreshTime.CurrentDay;
     }
 
-    protected override void OnDestroyed() => Connectivity.ConnectivityChanged -= OnConnectivityChanged;
+    protected override void OnDestroyed()
+    {
+        Progress.StagesProgressionChanged -= FillShelves;
+        Connectivity.ConnectivityChanged -= OnConnectivityChanged;
+    }
+
+    private void FillShelves(int lastOpenedEpisode = 0)
+    {
+        Array.ForEach(views, view => view.Destroy());
+        views = [.. OffersProvider.GetCurrentOffers().Select(offer =>
+            Object.Attach(new GoldPackOfferView(offer, PriceFactory.PreparePriceFor(offer), TryAcceptOffer)))];
+        day = RefreshTime.CurrentDay;
+    }
 
     private void OnConnectivityChanged(bool isConnected) => RefreshViews();
 
