@@ -16,6 +16,9 @@ public static class Localize
     /// <summary>Other texts are in use: whoever shows one looks it up again.</summary>
     public static event Action? Changed;
 
+    /// <summary>What stands between the whole and its tenths, for texts that players read.</summary>
+    public static string DecimalPoint => Texts?.GetValueOrDefault("number.point") ?? ".";
+
     /// <summary>Replaces all texts at once.</summary>
     public static void InitTexts(IReadOnlyDictionary<string, string> keysToTexts)
     {

@@ -36,7 +36,7 @@ public static class CurrencyExt
     public static Currency Of(Amount amount, string name) => new(amount, Factory.TypeOf(name));
 }
 
-/// <summary>How much of a currency; large ones are written short, as 1.5k.</summary>
+/// <summary>How much of a currency. All that players read of amounts is written by this: large ones are short, as 1.5k.</summary>
 public readonly record struct Amount(double Value)
 {
     private static readonly string[] Thousands = ["", "k", "M", "B", "T", "P", "E", "Z", "Y", "Aa", "Bb", "Cc", "Dd", "Ee", "Ff", "Gg"];
@@ -54,16 +54,17 @@ public readonly record struct Amount(double Value)
             return ((long)Value).ToString(CultureInfo.InvariantCulture);
         }
 
-        // By the rounded number, so that 999.5k is written as a million and not as 1000k.
         double rest = Value;
         int steps = 0;
-        for (; Math.Round(rest) >= 1000 && steps < Thousands.Length; steps++)
+        for (; rest >= 1000 && steps < Thousands.Length; steps++)
         {
             rest /= 1000;
         }
 
+        // Cut, not rounded: nobody should see more than they have. The first rounding only mends what the division did.
+        double tenths = Math.Floor(Math.Round(rest * 10, 6));
         return steps == Thousands.Length
             ? "Infinity"
-            : Math.Round(rest, 2).ToString("F1", CultureInfo.InvariantCulture) + Thousands[steps];
+            : string.Create(CultureInfo.InvariantCulture, $"{Math.Floor(tenths / 10)}{Localize.DecimalPoint}{tenths % 10}{Thousands[steps]}");
     }
 }

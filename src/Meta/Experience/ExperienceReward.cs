@@ -43,7 +43,7 @@ internal sealed class ExperienceRewardViewModelProvider : TypedRewardViewModelPr
 {
     protected override RewardViewModel GetViewModelForInternal(ExperienceReward reward) => new()
     {
-        Description = $"x{reward.Amount}",
+        Description = $"x{new Amount(reward.Amount)}",
         Icon = "Drops/bead-3",
         ParticleAmount = 12,
     };

@@ -80,8 +80,8 @@ internal sealed class NotEnoughCoinsWindow(ILobbyTabsSwitcher tabs) : NotEnoughC
 internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
     : NotEnoughCurrencyNotifier<HardCurrency, NotEnoughGemsWindow>(windows, openWindows);
 
-/// <summary>The shop has gems.</summary>
-internal sealed class NotEnoughGemsWindow(IShopOpener shop) : NotEnoughCurrencyWindow(HardCurrency.Instance, "info.notEnoughGems")
+/// <summary>As long as the shop has none, gems come with new levels.</summary>
+internal sealed class NotEnoughGemsWindow(ILobbyTabsSwitcher tabs) : NotEnoughCurrencyWindow(HardCurrency.Instance, "info.notEnoughGems")
 {
-    protected override void LeadToMore() => shop.OpenGemsShop();
+    protected override void LeadToMore() => tabs.SwitchTo(LobbyTabType.Battle);
 }

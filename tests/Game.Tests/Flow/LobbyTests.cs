@@ -40,19 +40,20 @@ public sealed class LobbyTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_lacks_gems_is_led_to_the_shop_or_back_to_the_window_they_came_from(bool goes)
+    public void Who_lacks_gems_is_led_to_where_they_earn_some_or_back_to_the_window_they_came_from(bool goes)
     {
+        Game.Resolve<ILobbyTabsSwitcher>().SwitchTo(LobbyTabType.Shop);
         SettingsWindow before = Game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
         Game.Play(1);
         INotEnoughCurrencyNotifier notifier = Game.Resolve<IReadOnlyList<INotEnoughCurrencyNotifier>>().Single(all => all.CanNotifyAbout(new HardCurrency()));
         Task done = notifier.NotifyAbout(1500);
         Game.Play(1);
         Assert.False(before.IsOpened);
-        Assert.True(Game.Shows("You are 1.5k gems short. The shop keeps a jar of them under the counter."));
+        Assert.True(Game.Shows("You are 1.5k gems short. New levels bring you some."));
 
         if (goes)
         {
-            Game.Tap("To the shop");
+            Game.Tap("To battle");
         }
         else
         {
@@ -61,7 +62,7 @@ public sealed class LobbyTests : IDisposable
 
         Game.Play(1);
         Assert.True(done.IsCompleted);
-        Assert.Equal((!goes, goes ? LobbyTabType.Shop : LobbyTabType.Battle), (before.IsOpened, Shown));
+        Assert.Equal((!goes, goes ? LobbyTabType.Battle : LobbyTabType.Shop), (before.IsOpened, Shown));
     }
 
     [Fact]

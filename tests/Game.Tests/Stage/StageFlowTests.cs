@@ -9,6 +9,7 @@ using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Stage;
 using Keystave.Injection;
 
@@ -118,6 +119,7 @@ public sealed class StageFlowTests : IDisposable
     public void Who_leaves_before_the_fight_begins_has_used_their_ticket()
     {
         int energy = Game.Resolve<IEnergy>().CurrentValue;
+        ((BattleEnergyConfig)Game.Resolve<IBattleEnergyConfig>()).BattleTicketEnergy = 5;
         Game.Tap("Fight!");
         Game.Play(1.5);
         Game.Resolve<IStageFlow>().AbortLevel();

@@ -40,7 +40,7 @@ internal sealed class SingleCurrencyPriceSpender(
     protected override Task<PriceSpendingResult> TrySpendInternal(SingleCurrencyPrice price) => SpendFirstPossible(price.Currency);
 
     protected override void GiveBackInternal(SingleCurrencyPrice paid) =>
-        wallet.Refund(new Currency(paid.Currency.BaseAmount, paid.Currency.CurrencyType), ResourceOrigin.Unknown);
+        Wallet.Refund(new Currency(paid.Currency.BaseAmount, paid.Currency.CurrencyType), ResourceOrigin.Unknown);
 }
 
 /// <summary>Who can't pay it in the first currency pays in the other.</summary>
@@ -72,21 +72,23 @@ public abstract class CurrencyPriceSpender<T>(IWallet wallet, ICurrencyPackFacto
     : TypedPriceSpender<T>
     where T : IPrice
 {
+    protected IWallet Wallet { get; } = wallet;
+
     protected Task<PriceSpendingResult> SpendFirstPossible(params ReadOnlySpan<CurrencyPackSummary> choices)
     {
         Currency total = default;
         foreach (CurrencyPackSummary choice in choices)
         {
             total = packs.GetPack(choice).GetTotalValue();
-            if (wallet.CanSpend(total))
+            if (Wallet.CanSpend(total))
             {
-                wallet.Spend(total);
+                Wallet.Spend(total);
                 return Task.FromResult(PriceSpendingResult.Success(new SingleCurrencyPrice(total)));
             }
         }
 
         // The purchase has failed, whatever the player answers.
-        notifiers.FindFor(total.Type)?.NotifyAbout(total.Amount - wallet.GetAmountOf(total.Type)).Forget();
+        notifiers.FindFor(total.Type)?.NotifyAbout(total.Amount - Wallet.GetAmountOf(total.Type)).Forget();
         return Task.FromResult(PriceSpendingResult.Fail);
     }
 }

@@ -1,5 +1,3 @@
-using Brightloom.Vantra.Meta.Economy.Accounts;
-
 namespace Brightloom.Vantra.Meta.Economy.Purchases;
 
 /// <summary>The one door through which the game buys anything: for currency, for an advert or for nothing.</summary>

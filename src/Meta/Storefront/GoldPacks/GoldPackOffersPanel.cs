@@ -130,7 +130,7 @@ internal sealed class GoldPackOfferView : Element
             {
                 Anchor = At.Top,
                 Margin = new Edges(0, Shelves.Board - 8, 0, 0),
-                Content = [new Icon(SoftCurrency.Instance.Icon, 52), new Label($"{offer.GoldAmount}", TextRoles.Value) { Color = Palette.Gold }],
+                Content = [new Icon(SoftCurrency.Instance.Icon, 52), new Label(new Amount(offer.GoldAmount).ToString(), TextRoles.Value) { Color = Palette.Gold }],
             },
             button = new ActionButton(clicked: () => clicked(this))
             {

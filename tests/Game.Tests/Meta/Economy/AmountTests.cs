@@ -1,3 +1,4 @@
+using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Meta.Economy;
 
 namespace Brightloom.Vantra.Tests.Meta.Economy;
@@ -7,10 +8,17 @@ public sealed class AmountTests
     [Theory]
     [InlineData(999.9, "999")]
     [InlineData(998_500, "998.5k")]
-    [InlineData(999_500, "1.0M")]
-    [InlineData(9.994e47, "999.4Gg")]
-    [InlineData(9.995e47, "Infinity")]
+    [InlineData(12_460, "12.4k")]
+    [InlineData(999_999, "999.9k")]
+    [InlineData(9.999e47, "999.9Gg")]
+    [InlineData(1e48, "Infinity")]
     [InlineData(-2500, "-2500")]
     [InlineData(double.NaN, "0")]
-    public void Large_amounts_are_written_short(double value, string text) => Assert.Equal(text, new Amount(value).ToString());
+    [InlineData(1500, "1,5k", "de")]
+    public void Large_amounts_are_written_short_and_never_as_more_than_there_is(double value, string text, string language = "en")
+    {
+        using var lobby = new TestLobby(Platform.Headless() with { Language = language });
+
+        Assert.Equal(text, new Amount(value).ToString());
+    }
 }
