@@ -12,6 +12,7 @@ public sealed class BattleModule : ModuleInstaller
         services.Add<ExperienceConfig>().ImplementedBy<ExperienceConfig>().AsSingleton();
         services.Add<HealBoosterValue>().ImplementedBy<HealBoosterValue>().AsSingleton();
         services.Add<IWaveEventsEmitter, IWaveEventsRegister>().ImplementedBy<WaveEventsEmitter>().AsSingleton();
+        services.Add<GameStageDirectorHandler>().ImplementedBy<GameStageDirectorHandler>().AsSingleton();
         services.Add<CoreFeatures>().ImplementedBy<CoreFeatures>().AsSingleton();
     }
 }

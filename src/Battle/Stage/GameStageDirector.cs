@@ -9,6 +9,9 @@ public interface IGameStageDirector
     /// <summary>When the entry starts that ends last, in seconds.</summary>
     float Duration { get; }
 
+    /// <summary>No boss comes after the one who is fought; false in a night without any.</summary>
+    bool IsLastBoss { get; }
+
     void Start(StageData stage);
 
     void Pause();
@@ -31,6 +34,12 @@ public interface IGameStageTimeProcessor
     void Process(float time);
 }
 
+/// <summary>For services that outlive a run: the director of the latest one, null before the first.</summary>
+public sealed class GameStageDirectorHandler
+{
+    public IGameStageDirector? Director { get; internal set; }
+}
+
 public enum TimelineState
 {
     Stopped,
@@ -39,7 +48,8 @@ public enum TimelineState
 }
 
 /// <inheritdoc cref="IGameStageDirector"/>
-public sealed class GameStageDirector(IWavesHandler waves, IGameStageTimeProcessor[] listeners) : IGameStageDirector
+public sealed class GameStageDirector(IWavesHandler waves, GameStageDirectorHandler handler, IGameStageTimeProcessor[] listeners)
+    : IGameStageDirector
 {
     private bool isSuspended;
 
@@ -49,9 +59,12 @@ public sealed class GameStageDirector(IWavesHandler waves, IGameStageTimeProcess
 
     public float Duration => waves.Last;
 
+    public bool IsLastBoss => waves.GetAllClips().LastOrDefault(entry => entry.Playable is BossWaveBehaviour) is { } last && last.Start <= Time;
+
     public void Start(StageData stage)
     {
         waves.Setup(stage);
+        handler.Director = this;
         State = TimelineState.Running;
     }
 

@@ -54,6 +54,20 @@ public class TimelineTests
         Assert.True(((SampleFlow)battle.Get<IStageFlow>()).IsWon);
     }
 
+    [Theory]
+    [InlineData("a 0 9, b 3 50", 10, false)]
+    [InlineData("a 0 9, boss1 10 20, boss2 30 50", 10, false)]
+    [InlineData("a 0 9, boss1 10 20, boss2 30 50, boss2again 30 50", 29, false)]
+    [InlineData("a 0 9, boss1 10 20, boss2 30 50, boss2again 30 50, c 40 60", 30, true)]
+    public void The_last_boss_is_known(string waves, float time, bool isLast)
+    {
+        using var battle = new TestBattle(hasHero: false);
+        var director = new GameStageDirector(Create(battle, Tables(waves)), new GameStageDirectorHandler(), []);
+        director.Start(new StageData("episode.test", BattleMode.Default, 1));
+        director.RewindTo(time);
+        Assert.Equal(isLast, director.IsLastBoss);
+    }
+
     [Fact]
     public void What_comes_with_a_wave_has_a_place_of_its_own_before_it()
     {
@@ -77,6 +91,7 @@ public class TimelineTests
             Id = cells[0],
             Start = float.Parse(cells[1]),
             End = float.Parse(cells[2]),
+            Type = cells[0].StartsWith("boss") ? WaveAssetType.BossWaveAsset : WaveAssetType.GenericWaveAsset,
             SpawnQuantityType = SpawnQuantityType.FromMinToMaxByChunks,
         }));
         return tables;
