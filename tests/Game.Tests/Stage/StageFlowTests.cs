@@ -134,6 +134,7 @@ public sealed class StageFlowTests : IDisposable
     {
         var game = new TestGame(Platform.Headless() with { Language = "en" });
         game.PlayUntil(() => game.Shows("Fight!"));
+        ((BattleEnergyConfig)game.Resolve<IBattleEnergyConfig>()).BattleTicketEnergy = 5;
         return game;
     }
 
