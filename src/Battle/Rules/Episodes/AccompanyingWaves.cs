@@ -98,6 +98,7 @@ public sealed class AnnouncementWavesConfig : AccompanyingTable<AnnouncementWave
     }
 }
 
+// These have their place on the timeline, but nothing to do yet: no table names them.
 public sealed class CameraConfigurationAssetBehaviour(CameraWavesConfig.Record record) : BasePlayable
 {
     public CameraWavesConfig.Record Record { get; } = record;
