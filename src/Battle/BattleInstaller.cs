@@ -71,6 +71,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<PlayerSkills>().ImplementedBy<PlayerSkills>().AsSingleton();
         services.Add<StageExperience>().ImplementedBy<StageExperience>().AsSingleton();
         services.Add<ILevelUpdatedProcessor>().ImplementedBy<CelebrateLevelUp>().AsSingleton();
+        services.Add<FallenHero>().ImplementedBy<FallenHero>().AsSingleton();
         services.Add<PlayerGold>().ImplementedBy<PlayerGold>().AsSingleton();
         services.Add<BoosterGiver>().ImplementedBy<BoosterGiver>().AsSingleton();
         services.Add<SkillsActivator>().ImplementedBy<SkillsActivator>().AsSingleton();

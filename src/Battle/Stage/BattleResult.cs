@@ -2,12 +2,13 @@ namespace Brightloom.Vantra.Battle.Stage;
 
 /// <summary>How a run ended.</summary>
 /// <param name="SecondsLast">How long the hero held out before a defeat; 0 after a victory.</param>
-public sealed record BattleResult(bool IsVictory, float SecondsLast, int EnemiesKilled, int BossesKilled, int SkillsLearned)
+/// <param name="SkillsLearned">All that the hero could do at the end.</param>
+public sealed record BattleResult(bool IsVictory, int SecondsLast, int EnemiesKilled, int BossesKilled, IReadOnlyList<SkillType> SkillsLearned)
 {
-    public static BattleResult Victory(int enemiesKilled, int bossesKilled, int skillsLearned) =>
+    public static BattleResult Victory(int enemiesKilled, int bossesKilled, IReadOnlyList<SkillType> skillsLearned) =>
         new(true, 0, enemiesKilled, bossesKilled, skillsLearned);
 
-    public static BattleResult Defeat(float secondsLast, int enemiesKilled, int bossesKilled, int skillsLearned) =>
+    public static BattleResult Defeat(int secondsLast, int enemiesKilled, int bossesKilled, IReadOnlyList<SkillType> skillsLearned) =>
         new(false, secondsLast, enemiesKilled, bossesKilled, skillsLearned);
 }
 

@@ -20,6 +20,8 @@ internal sealed class StageFlow(
     IStageSelector stages,
     IStageEventsInvoker events,
     BattleModeProcessorsRegistry modes,
+    FallenHero fallen,
+    StageEnding ending,
     IStageExitHandler exit,
     StageExperience experience,
     IRevivalConfig revival,
@@ -74,9 +76,9 @@ internal sealed class StageFlow(
         start.AndThen<NotifyStageStartedCommand>();
     }
 
-    public void AbortLevel() => End("abort").Forget();
+    public void AbortLevel() => End(StageEndReason.Leave).Forget();
 
-    public void CompleteStage() => End("complete").Forget();
+    public void CompleteStage() => End(StageEndReason.Win).Forget();
 
     /// <summary>However the player left, or was led away.</summary>
     public void Dispose()
@@ -90,8 +92,7 @@ internal sealed class StageFlow(
         }
     }
 
-    private void Subscribe() =>
-        battle.World.Systems.Get<CheckPlayerIsAliveSystem>().GameOver += () => End("lose", revival.DelayBeforeDeath).Forget();
+    private void Subscribe() => battle.World.Systems.Get<CheckPlayerIsAliveSystem>().GameOver += () => Fall().Forget();
 
     private async Task Watch(Task started)
     {
@@ -108,8 +109,24 @@ internal sealed class StageFlow(
         await started;
     }
 
-    /// <param name="delay">Seconds that the battle goes on.</param>
-    private async Task End(string how, float delay = 0)
+    /// <summary>The battle goes on for a moment, in which it may still be won.</summary>
+    private async Task Fall()
+    {
+        if (hasEnded)
+        {
+            return;
+        }
+
+        Log.Info("[death]");
+        IsPlaying = false;
+        fallen.StayDown();
+        ending.Settle(StageEndReason.Lose);
+        await waits.Seconds(revival.DelayBeforeDeath);
+        await End(StageEndReason.Lose);
+    }
+
+    /// <summary>Only the first end counts.</summary>
+    private async Task End(StageEndReason reason)
     {
         if (hasEnded)
         {
@@ -118,11 +135,12 @@ internal sealed class StageFlow(
 
         hasEnded = true;
         IsPlaying = false;
-        Log.Info($"[{how}]");
+        Log.Info($"[{reason}]");
         start!.Stop();
         experience.ResetStage();
-        await waits.Seconds(delay);
-        pause.PauseForGood(how);
+        pause.PauseForGood($"{reason}");
+        ending.Settle(reason);
+        await ending.Show(reason);
         director.Stop();
         await exit.PerformExit(stages.Stage!.Id);
     }

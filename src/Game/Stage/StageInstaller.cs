@@ -1,5 +1,6 @@
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
+using Brightloom.Vantra.Meta.Progression;
 using Keystave;
 using Keystave.Scenes;
 
@@ -26,15 +27,20 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
     {
         services.Add<StageFlow, IStageFlow>().ImplementedBy<StageFlow>().AsSingleton();
         services.Add<BattleModeProcessorsRegistry>().ImplementedBy<BattleModeProcessorsRegistry>().AsSingleton();
+        services.Add<BattleEndProcessorRegistry>().ImplementedBy<BattleEndProcessorRegistry>().AsSingleton();
+        services.Add<StageEnding>().ImplementedBy<StageEnding>().AsSingleton();
+        services.Add<IStageRewardsProvider>().ImplementedBy<StageRewardsProvider>().AsSingleton();
         services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();
         services.Add<IWeaponSelector>().ImplementedBy<FirstWeaponSelector>().AsSingleton();
         if (environment.IsCurrentEnvironment<SingleStageEnvironment>())
         {
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToStarterExitHandler>().AsSingleton();
+            services.Add<IBattleEndProcessor>().ImplementedBy<DefaultBattleEndProcessor>().AsSingleton();
         }
         else
         {
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToLobbyExitHandler>().AsSingleton();
+            services.Add<IBattleEndProcessor>().ImplementedBy<RewardingBattleEndProcessor>().AsSingleton();
         }
     }
 }

@@ -54,26 +54,7 @@ internal sealed class NotifyStageStartedCommand(
 
     private async Task Notify()
     {
-        foreach (IStageStartingListener listener in starting)
-        {
-            await Tell(listener.OnStageStarting, listener);
-        }
-
-        foreach (IStageStartedListener listener in started)
-        {
-            await Tell(listener.OnStageStarted, listener);
-        }
-    }
-
-    private static async Task Tell(Func<Task> tell, object listener)
-    {
-        try
-        {
-            await tell();
-        }
-        catch (Exception exception) when (exception is not OperationCanceledException)
-        {
-            Log.Exception(exception, $"{listener.GetType().Name} at the start of the stage");
-        }
+        await starting.Tell(listener => listener.OnStageStarting());
+        await started.Tell(listener => listener.OnStageStarted());
     }
 }

@@ -19,6 +19,9 @@ public interface IPlayerExperience
 
     /// <summary>It counts at once. The task is over when the player has seen the bar move and every new level celebrated.</summary>
     Task Add(int amount);
+
+    /// <summary>Over when the player has seen all that was added so far.</summary>
+    Task WhenSeen();
 }
 
 public interface IPlayerLevelEventsEmitter
@@ -74,6 +77,8 @@ public sealed class PlayerLevelHandler(IPlayerLevelsConfig config, IPlayerLevelU
         ScheduleSave();
         return showing = Show(after: showing);
     }
+
+    public Task WhenSeen() => showing;
 
     protected override PlayerLevelSaveData Serialize() => new() { Level = Level, Exp = CurrentExperience };
 

@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Battle.Stage;
-using Keystave.Commands;
 
 namespace Brightloom.Vantra.Meta.Progression;
 
@@ -148,10 +147,4 @@ public sealed class EpisodesProgressionSaveData : SaveComponent
 
     /// <summary>The number of the earlier episode that the player wants to play again.</summary>
     public int? Selected { get; set; }
-}
-
-/// <summary>Gives the player what the last battle has earned. None can be won or lost yet, so they always come back without a result.</summary>
-public sealed class ProcessLastBattleCommand(IStagesProgressionTracker progress) : ExecutableCommand
-{
-    protected override void ExecuteInternal() => progress.OnLeave();
 }

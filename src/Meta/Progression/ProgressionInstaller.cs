@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Meta.Progression;
 
@@ -8,6 +9,12 @@ internal sealed class ProgressionInstaller : ModuleInstaller
     public override void Install(IServicesRegistry services)
     {
         services.Add<ICurrentEpisodeNumberProvider>().ImplementedBy<CurrentEpisodeNumberProvider>().AsSingleton();
+        services.Add(
+            typeof(IProgressionEventsEmitter),
+            typeof(IStageStartedListener),
+            typeof(IPlayerDeathProcessor),
+            typeof(IStageEndPreProcessor),
+            typeof(IStageEndPostProcessor)).ImplementedBy<ProgressionEventsEmitter>().AsSingleton();
         services.Add<IPlayerStatsGetter>().ImplementedBy<PlayerStatsGetter>().AsSingleton();
         services.Add<IProgressionStatisticsHolder>().ImplementedBy<NoRunsCounted>().AsSingleton();
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByEpisode>().AsSingleton();
@@ -20,7 +27,7 @@ public interface IProgressionStatisticsHolder
     int GetTriesPerLevel(int episode);
 }
 
-/// <summary>Nothing can be won or lost in an arena yet, so no visit to it counts as a try.</summary>
+/// <summary>Nobody counts them yet.</summary>
 internal sealed class NoRunsCounted : IProgressionStatisticsHolder
 {
     public int GetTriesPerLevel(int episode) => 0;

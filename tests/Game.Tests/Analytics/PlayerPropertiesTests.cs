@@ -3,7 +3,6 @@ using Brightloom.Engine.Resources;
 using Brightloom.Framework.Tests.Time;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Energy;
 
 namespace Brightloom.Vantra.Tests.Analytics;
 
@@ -24,7 +23,6 @@ public class PlayerPropertiesTests
         time.Pass(TimeSpan.FromHours(30));
         using TestGame second = Start();
         second.Resolve<IWallet>().Spend(CurrencyExt.Of<SoftCurrency>(50));
-        second.Resolve<IEnergy>().TrySpend(5);
         second.Fight();
         time.Pass(TimeSpan.FromHours(20));
         second.Play(1);

@@ -72,13 +72,13 @@ public sealed class LobbyTests : IDisposable
         Assert.Empty(Game.Loop.Scenes.All<Watchman>());
 
         var progress = Game.Resolve<IStagesProgressionTracker>();
-        progress.Track(BattleResult.Victory(0, 0, 0));
-        progress.Track(BattleResult.Victory(0, 0, 0));
+        progress.Track(BattleResult.Victory(0, 0, []));
+        progress.Track(BattleResult.Victory(0, 0, []));
         Game.Play(0.5);
         Assert.Single(Game.Loop.Scenes.All<Watchman>());
 
         Game.Resolve<IShopOpener>().OpenGoldShop();
-        progress.Track(BattleResult.Victory(0, 0, 0));
+        progress.Track(BattleResult.Victory(0, 0, []));
         Game.Play(0.5);
         Assert.Equal(
             Game.Resolve<IGoldPackOffersProvider>().GetCurrentOffers(),

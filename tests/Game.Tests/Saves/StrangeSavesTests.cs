@@ -45,7 +45,7 @@ public sealed class StrangeSavesTests
         game.PlayUntil(() => game.Shows("Fight!"));
 
         game.Resolve<IPlayerExperience>().Add(200);
-        game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(100, 3, 6));
+        game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(100, 3, []));
         ICurrentEpisodeProvider episodes = game.Resolve<ICurrentEpisodeProvider>();
         Assert.Equal(expected, string.Join(", ",
             $"episode {episodes.CurrentSelectedEpisode.Number} of {episodes.LastOpenedEpisode.Number}",

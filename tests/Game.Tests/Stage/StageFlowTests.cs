@@ -4,7 +4,6 @@ using Brightloom.Engine.Input;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
@@ -84,14 +83,6 @@ public sealed class StageFlowTests : IDisposable
         Game.Play(0.5);
 
         Assert.True(Battle.IsPaused);
-        Game.PlayUntil(() => Game.Shows("Fight!"));
-    }
-
-    [Fact]
-    public void A_fallen_hero_comes_home()
-    {
-        Game.Fight();
-        Battle.World.Add<DestroyEntityTag>(Battle.World.Of<PlayerTag>().Only());
         Game.PlayUntil(() => Game.Shows("Fight!"));
     }
 

@@ -15,6 +15,8 @@ public class StarterTests
         game.PlayUntil(() => game.Resolve<IGameStageDirector>().Time > 3);
 
         game.Resolve<IGameStageDirector>().RewindTo(float.MaxValue);
+        game.PlayUntil(() => game.Shows("Back to town"));
+        game.Tap("Back to town");
         game.PlayUntil(() => game.Scenes.Contains(SceneNames.Starter));
         game.Play(2);
         game.Tap("The Old Workshop");

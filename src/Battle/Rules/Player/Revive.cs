@@ -136,3 +136,24 @@ public sealed class CheckPlayerIsAliveSystem(World world) : EntitySystem(world, 
 
     protected override void OnUpdate() => GameOver.Raise();
 }
+
+/// <summary>Keeps a hero who has no other life where he fell, until it is decided what becomes of him.</summary>
+public sealed class FallenHero(World world)
+{
+    private Entity Hero => world.Of<PlayerTag>().Only();
+
+    public void StayDown()
+    {
+        world.Remove<DestroyEntityTag>(Hero);
+        ref Revive revive = ref world.Of<Revive>()[Hero];
+        revive.IsReviving = true;
+        revive.Timer = float.MaxValue;
+    }
+
+    /// <summary>He comes back as with any other life of his, with all his health and some seconds without harm.</summary>
+    public void ComeBack()
+    {
+        world.Of<Items<AdditionalLife>>()[Hero].Add(new AdditionalLife { Id = "", HpToRestore = 1, ImmunityAfterRevive = 3 });
+        world.Of<Revive>()[Hero].IsReviving = false;
+    }
+}

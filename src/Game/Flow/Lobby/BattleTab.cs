@@ -144,7 +144,6 @@ internal sealed class StartBattleButton(Price price) : Component
     private void ShowPrice((int Current, int Max) energy)
     {
         int ticket = AskPrice();
-        price.Active = ticket > 0;
         price.Show("Ui/energy", $"x {ticket}", isAffordable: energy.Current >= ticket);
     }
 

@@ -9,7 +9,7 @@ public interface IRewardGivingHandle
     /// <summary>Nothing of the grant is left to be shown. Some of it may still be on its way.</summary>
     Task WhenRewardsPresented();
 
-    /// <summary>The player has every reward.</summary>
+    /// <summary>The player has every reward. Cancelled if one can't be given now; it stays owed.</summary>
     Task WhenRewardsGiven();
 }
 
@@ -42,11 +42,13 @@ internal sealed class RewardGivingHandle : IRewardGivingHandle
         CompleteIfAllGiven();
     }
 
+    public void OnFailed() => given.TrySetCanceled();
+
     private void CompleteIfAllGiven()
     {
         if (outstanding.Count == 0)
         {
-            given.SetResult();
+            given.TrySetResult();
         }
     }
 }

@@ -142,6 +142,7 @@ internal sealed class Rewarder(Installed<IRewardProcessor> processors)
         if (processors.FindFor(reward) is not { } processor)
         {
             Log.Error($"Cannot find processor for reward {reward}, skipping");
+            handle.OnFailed();
             return;
         }
 
@@ -152,6 +153,7 @@ internal sealed class Rewarder(Installed<IRewardProcessor> processors)
         catch (Exception exception)
         {
             Log.Exception(exception, $"Giving {reward}");
+            handle.OnFailed();
             return;
         }
 

@@ -12,6 +12,9 @@ public interface IPendingRewardsKeeper
 
     PendingRewardsPack Register(IEnumerable<Reward> rewards, IRewardsMetadata metadata);
 
+    /// <summary>It wasn't earned after all.</summary>
+    void Withdraw(PendingRewardsPack pack);
+
     /// <summary>A grant begins: what it really gives takes the place of what was owed.</summary>
     /// <param name="owed">Null for what nobody had registered.</param>
     void RegisterOrReplace(PendingRewardsPack? owed, IEnumerable<Reward> rewardsToGive, IRewardsMetadata metadata);
@@ -84,6 +87,12 @@ internal sealed class PendingRewardsKeeper : Saveable<PendingRewardsSaveData>, I
         }
 
         return pack;
+    }
+
+    public void Withdraw(PendingRewardsPack pack)
+    {
+        waiting.Remove(pack);
+        ScheduleSave();
     }
 
     public void RegisterOrReplace(PendingRewardsPack? owed, IEnumerable<Reward> rewardsToGive, IRewardsMetadata metadata)

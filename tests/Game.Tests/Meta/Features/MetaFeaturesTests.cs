@@ -38,7 +38,7 @@ public sealed class MetaFeaturesTests
         var lobby = new TestLobby();
         for (int i = 1; i < episode; i++)
         {
-            lobby.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, 0));
+            lobby.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
         }
 
         var services = new Container("features", lobby.Resolve<Container>());

@@ -20,8 +20,8 @@ public sealed class EpisodesProgressionTests
         Begin();
         Assert.Equal("1 of 1", State);
 
-        Lose(90.7f);
-        Lose(90.7f);
+        Lose(90);
+        Lose(90);
         Lose(20);
         Assert.Equal("1 of 1, survived 00:01:30", State);
         Assert.Equal(["result", "changed 1", "result", "result"], journal);
@@ -154,9 +154,9 @@ public sealed class EpisodesProgressionTests
         return lobby;
     }
 
-    private void Win() => progress.Track(BattleResult.Victory(100, 3, 6));
+    private void Win() => progress.Track(BattleResult.Victory(100, 3, []));
 
-    private void Lose(float seconds) => progress.Track(BattleResult.Defeat(seconds, 100, 1, 4));
+    private void Lose(int seconds) => progress.Track(BattleResult.Defeat(seconds, 100, 1, []));
 
     private sealed class TrialMode : BattleMode;
 

@@ -60,7 +60,7 @@ public sealed class RewarderTests : TypedRewardProcessor<EnergyReward>, ISaveSch
         Assert.Equal([14, 5], heard);
         Assert.Equal([13], Owed);
         Assert.True(grant.WhenRewardsPresented().IsCompletedSuccessfully);
-        Assert.False(grant.WhenRewardsGiven().IsCompleted);
+        Assert.True(grant.WhenRewardsGiven().IsCanceled);
     }
 
     [Fact]
