@@ -59,14 +59,17 @@ public enum AimKind
     OwnAngle,
 }
 
-/// <summary>Finds a <see cref="Target"/> for every weapon in the way its <see cref="Aim"/> says.</summary>
+/// <summary>
+/// Finds a <see cref="Target"/> for every weapon in the way its <see cref="Aim"/> says, in the frame in which it shoots: a
+/// target chosen earlier would lie behind a hero who runs.
+/// </summary>
 public sealed class AimSystem(World world, StatModifiers modifiers) : EntitySystem(
     world,
     world.With<Aim, Target, Weapon>().With<ShotTimer, Muzzle>()
         .With<WorldTransform, TeamMarker, EntityRandom>().Without<DestroyEntityTag>(),
     needed: world.With<PlayerData>())
 {
-    private readonly Query following = world.With<SyncTarget, Target>();
+    private readonly Query following = world.With<SyncTarget, Target, ShotTimer>();
     private readonly EnemySearch enemies = new(world);
     private readonly Components<Aim> aims = world.Of<Aim>();
     private readonly Components<Target> targets = world.Of<Target>();
@@ -79,54 +82,79 @@ public sealed class AimSystem(World world, StatModifiers modifiers) : EntitySyst
     private readonly Components<PushInDirection> rushes = world.Of<PushInDirection>();
     private readonly Components<SyncTarget> leaders = world.Of<SyncTarget>();
     private readonly Components<PlayerData> players = world.Of<PlayerData>();
+    private bool areEnemiesKnown;
 
     protected override void OnUpdate()
     {
-        enemies.Refresh();
+        areEnemiesKnown = false;
         foreach (EntityRow weapon in Entities)
         {
-            Choose(weapon, ref targets[weapon], ref aims[weapon]);
+            if (timers[weapon].IsDue(Delta))
+            {
+                Choose(weapon);
+            }
         }
 
         foreach (EntityRow follower in following)
         {
-            if (targets.TryGet(leaders[follower].Leader, out Target target) && target.IsSet)
+            if (timers[follower].IsDue(Delta))
             {
-                targets[follower] = target;
+                Follow(leaders[follower].Leader, ref targets[follower]);
             }
         }
     }
 
-    private void Choose(EntityRow weapon, ref Target target, ref Aim aim)
+    private void Follow(Entity leader, ref Target target)
     {
+        if (Entities.Contains(leader))
+        {
+            if (!timers[leader].IsDue(Delta))
+            {
+                Choose(leader);
+            }
+
+            target = targets[leader];
+        }
+    }
+
+    private void Choose(Entity weapon)
+    {
+        if (!areEnemiesKnown)
+        {
+            areEnemiesKnown = true;
+            enemies.Refresh();
+        }
+
+        ref Target target = ref targets[weapon];
+        ref Aim aim = ref aims[weapon];
         Vector2 place = places[weapon].Point;
         ref PlayerData hero = ref players.Single();
         switch (aim.Kind)
         {
             case AimKind.NearestEnemy:
-                enemies.FindNearest(place, place, weapons[weapon].Range, ref target);
+                target.Entity = enemies.FindNearest(place, place, weapons[weapon].Range);
                 break;
             case AimKind.RandomEnemy:
                 Vector2 near = place + randoms[weapon].Value.PointInCircle(aim.Radius);
-                enemies.FindNearest(near, place, weapons[weapon].Range, ref target);
+                target.Entity = enemies.FindNearest(near, place, weapons[weapon].Range);
                 break;
             case AimKind.EnemyInFront when hero.Orientation != Vector2.Zero:
-                enemies.FindInFront(place, hero.Orientation.Direction(), aim.Angle, ref target);
+                target.Entity = enemies.FindInFront(place, hero.Orientation.Direction(), aim.Angle);
                 break;
             case AimKind.Hero:
                 target.Entity = players.Only();
                 break;
-            case AimKind.AroundHero when target.Point is null:
+            case AimKind.AroundHero:
                 Vector2 beyond = (hero.Position - place).Direction();
                 Vector2 first = beyond == Vector2.Zero ? Vector2.UnitX : beyond;
                 target.Point = hero.Position + (first.Turned(aim.Angle * timers[weapon].ShotsInSalvo) * aim.Radius * Reach(weapon));
                 break;
-            case AimKind.NearHero when target.Point is null:
+            case AimKind.NearHero:
                 target.Point = hero.Position + (randoms[weapon].Value.PointInCircle(aim.Radius) * Reach(weapon));
                 break;
             case AimKind.CirclingHero:
-                aim.Angle = (aim.Angle + (aim.Turn * Delta)) % MathF.Tau;
-                Vector2 circling = (Directions.At(aim.Angle) * aim.Radius) + randoms[weapon].Value.PointInCircle(aim.Scatter);
+                float angle = aim.Angle + (float)(aim.Turn * World.Now % Math.Tau);
+                Vector2 circling = (Directions.At(angle) * aim.Radius) + randoms[weapon].Value.PointInCircle(aim.Scatter);
                 target.Point = hero.Position + (circling * Reach(weapon));
                 break;
             case AimKind.AnyDirection when muzzles[weapon].Step == 0 || timers[weapon].ShotsInSalvo == 0:
@@ -153,5 +181,5 @@ public sealed class AimSystem(World world, StatModifiers modifiers) : EntitySyst
         : aim.FirstAngle + (aim.Angle * rng.NextInt(0, (int)MathF.Round(MathF.Tau / aim.Angle)));
 
     /// <summary>The hero's skill range brings the places he throws at further away from him.</summary>
-    private float Reach(EntityRow weapon) => teams[weapon].TeamId == TeamId.Player ? 1 + modifiers.Get(ModifierType.SkillRange) : 1;
+    private float Reach(Entity weapon) => teams[weapon].TeamId == TeamId.Player ? 1 + modifiers.Get(ModifierType.SkillRange) : 1;
 }

@@ -69,7 +69,7 @@ public sealed class FireWeaponsSystem(World world, StatModifiers modifiers) : En
     /// <summary>The next shot finds a target of its own.</summary>
     private void Reload(EntityRow weapon, bool isHeros, CommandBuffer commands)
     {
-        targets[weapon] = new Target { Direction = targets[weapon].Direction, SquaredDistance = float.MaxValue };
+        targets[weapon] = new Target { Direction = targets[weapon].Direction };
         ref ShotTimer timer = ref timers[weapon];
         int salvos = timer.Salvos;
         if (isHeros)

@@ -82,12 +82,10 @@ public sealed class HuntSystem(World world, BattleRandom random)
         }
 
         enemies.Refresh();
-        var target = default(Target);
-        Vector2 near = hero + rng.PointInCircle(hunt.Range);
-        enemies.FindNearest(near, hero, hunt.Range, ref target);
 
         // Without any prey it prowls around the hero.
-        hunt.Prey = transforms.TryGet(target.Entity, out LocalTransform transform) ? transform.Point : near;
+        Vector2 near = hero + rng.PointInCircle(hunt.Range);
+        hunt.Prey = transforms.TryGet(enemies.FindNearest(near, hero, hunt.Range), out LocalTransform transform) ? transform.Point : near;
         hunt.Age = 0;
         hunt.SquaredDistance = float.MaxValue;
     }

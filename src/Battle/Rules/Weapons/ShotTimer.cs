@@ -35,11 +35,14 @@ public struct ShotTimer
     /// <summary>How much of the pause between two salvos is left, from 1 to 0; 1 while a salvo is being fired.</summary>
     public readonly float Progress => IsOnCooldown && lastPause > 0 && float.IsFinite(lastPause) ? Math.Clamp(Value / lastPause, 0, 1) : 1;
 
+    /// <summary>Whether a shot will be due when so much time has passed.</summary>
+    public readonly bool IsDue(float delta) => Value - delta <= Rest;
+
     /// <summary>Lets the time pass; true if a shot is due.</summary>
     public bool Advance(float delta)
     {
         Value -= delta;
-        return Value <= Rest;
+        return IsDue(0);
     }
 
     /// <summary>The factors make the gaps and the pause that begin now longer or shorter.</summary>

@@ -7,12 +7,7 @@ public struct Target : IHoldsEntities
 
     public Entity Entity;
 
-    /// <summary>Of the entity, when it was chosen.</summary>
-    public float SquaredDistance;
-
     public Vector2? Point;
-
-    public readonly bool IsSet => Direction != Vector2.Zero || Entity != Entity.None || Point is not null;
 
     public void Remap(TemplateCopies copies) => Entity = copies[Entity];
 }
@@ -44,62 +39,40 @@ internal sealed class EnemySearch(World world)
         }
     }
 
-    /// <summary>
-    /// The enemy nearest to a point, among those in range of the weapon. It takes the place of the target so far if it is
-    /// nearer than that was when it was chosen, so that the weapon doesn't waver between two.
-    /// </summary>
+    /// <summary>The enemy nearest to a point, among those in range of the weapon; none if nobody is.</summary>
     /// <param name="range">0 for any distance.</param>
-    public void FindNearest(Vector2 point, Vector2 weapon, float range, ref Target target)
+    public Entity FindNearest(Vector2 point, Vector2 weapon, float range)
     {
         float reach = range > 0 ? range * range : float.MaxValue;
-        float least = alive.Contains(target.Entity) ? target.SquaredDistance : float.MaxValue;
-        int found = -1;
+        float least = float.MaxValue;
+        Entity found = Entity.None;
         for (int i = 0; i < points.Count; i++)
         {
             float distance = Vector2.DistanceSquared(point, points[i]);
             if (distance < least && Vector2.DistanceSquared(weapon, points[i]) <= reach)
             {
-                least = distance;
-                found = i;
+                (least, found) = (distance, entities[i]);
             }
         }
 
-        Take(found, least, ref target);
+        return found;
     }
 
     /// <summary>The nearest enemy within an angle around a direction.</summary>
-    public void FindInFront(Vector2 weapon, Vector2 direction, float angle, ref Target target)
+    public Entity FindInFront(Vector2 weapon, Vector2 direction, float angle)
     {
         float leastCosine = MathF.Cos(angle / 2);
-        bool isKept = alive.Contains(target.Entity) && IsInFront(transforms[target.Entity].Point);
-        float least = isKept ? target.SquaredDistance : float.MaxValue;
-        int found = -1;
+        float least = float.MaxValue;
+        Entity found = Entity.None;
         for (int i = 0; i < points.Count; i++)
         {
-            float distance = Vector2.DistanceSquared(weapon, points[i]);
-            if (distance < least && IsInFront(points[i]))
+            Vector2 way = points[i] - weapon;
+            if (way.LengthSquared() < least && (way == Vector2.Zero || Vector2.Dot(way.Direction(), direction) > leastCosine))
             {
-                least = distance;
-                found = i;
+                (least, found) = (way.LengthSquared(), entities[i]);
             }
         }
 
-        if (!isKept)
-        {
-            target.Entity = Entity.None;
-        }
-
-        Take(found, least, ref target);
-
-        bool IsInFront(Vector2 point) => point == weapon || Vector2.Dot((point - weapon).Direction(), direction) > leastCosine;
-    }
-
-    private void Take(int index, float squaredDistance, ref Target target)
-    {
-        if (index >= 0)
-        {
-            target.Entity = entities[index];
-            target.SquaredDistance = squaredDistance;
-        }
+        return found;
     }
 }

@@ -24,6 +24,7 @@ public sealed class AimTests
     public void Each_way_to_aim_finds_its_target(AimKind kind, float angle, float radius, float range, string expected)
     {
         using var battle = Begin();
+        battle.World.Systems.Get<FireWeaponsSystem>().Enabled = false;
         Entity weapon = AddWeapon(battle, new Aim { Kind = kind, Angle = angle, FirstAngle = Quarter, Radius = radius }, range);
         Entity owner = battle.World.Create();
         battle.World.Add(owner, LocalTransform.At(default));
@@ -39,31 +40,41 @@ public sealed class AimTests
         Assert.Equal(expected, found);
     }
 
-    [Fact]
-    public void A_target_is_kept_until_it_dies_or_another_comes_nearer_than_it_was()
+    /// <summary>The hero runs away from (1, 0) with his weapon, which needs two seconds to load.</summary>
+    [Theory]
+    [InlineData(AimKind.NearestEnemy)]
+    [InlineData(AimKind.RandomEnemy)]
+    [InlineData(AimKind.EnemyInFront)]
+    [InlineData(AimKind.AroundHero)]
+    [InlineData(AimKind.NearHero)]
+    [InlineData(AimKind.CirclingHero)]
+    public void A_target_is_chosen_when_the_shot_leaves(AimKind kind)
     {
-        using var battle = Begin();
-        Entity weapon = AddWeapon(battle, new Aim { Kind = AimKind.NearestEnemy }, range: 0);
-        battle.Steps(1);
-        Entity first = battle.Of<Target>(weapon).Entity;
-        battle.Of<LocalTransform>(first).Point = new Vector2(8, 0);
-        battle.Steps(1);
-        Assert.Equal(first, battle.Of<Target>(weapon).Entity);
+        using TestBattle battle = Begin();
+        Template slow = TestWeapon.Create().With(new Aim { Kind = kind, Angle = Quarter, Radius = 1 }).With(new Muzzle { Fan = 1 })
+            .With(new ShotTimer { Salvo = 1, Cooldown = 2 }).With<MoveWithPlayerTag>();
+        Entity weapon = battle.World.Create(slow);
+        battle.Steps(110);
+        Entity first = battle.World.Of<LaunchedFromWeapon>().Only();
+        battle.World.Destroy(first);
 
-        Entity near = battle.AddCreep(new Vector2(3, 0));
-        battle.Steps(1);
-        Assert.Equal(near, battle.Of<Target>(weapon).Entity);
-
-        battle.World.Add(near, default(DestroyEntityTag));
-        battle.Steps(2);
-        Assert.Equal(new Vector2(0, 5), battle.Of<LocalTransform>(battle.Of<Target>(weapon).Entity).Point);
+        var away = new Vector2(100, 0);
+        battle.Of<LocalTransform>(battle.Hero).Point = away;
+        battle.AddCreep(away + new Vector2(0, 3));
+        battle.Steps(15);
+        Entity shot = battle.World.Of<LaunchedFromWeapon>().Only();
+        Vector2 target = battle.World.Of<MovingTarget>().TryGet(shot, out MovingTarget place) ? place.Position
+            : battle.Of<LocalTransform>(battle.Of<MovingTargetEntity>(shot).Entity).Point;
+        Assert.InRange(Vector2.Distance(target, away), 0, 4);
     }
 
     [Fact]
     public void A_follower_shoots_where_its_leader_does()
     {
         using var battle = Begin();
+        battle.World.Systems.Get<FireWeaponsSystem>().Enabled = false;
         Entity leader = AddWeapon(battle, new Aim { Kind = AimKind.NearestEnemy }, range: 0);
+        battle.Of<ShotTimer>(leader).Value = 1;
         Entity follower = AddWeapon(battle, default, range: 0);
         battle.World.Add(follower, new SyncTarget { Leader = leader });
         battle.Steps(1);
@@ -83,7 +94,7 @@ public sealed class AimTests
 
     private static Entity AddWeapon(TestBattle battle, Aim aim, float range)
     {
-        Entity weapon = battle.World.Create(TestWeapon.Create().With(aim).With(new Muzzle { Fan = 1 }).With(new ShotTimer { Value = 100 }));
+        Entity weapon = battle.World.Create(TestWeapon.Create().With(aim).With(new Muzzle { Fan = 1 }).With<ShotTimer>());
         battle.Of<LocalTransform>(weapon).Angle = MathF.PI;
         battle.Of<Weapon>(weapon).Range = range;
         return weapon;
