@@ -168,6 +168,11 @@ public sealed record ShotDesign
             shot.With(new MoveSpeed(Speed));
         }
 
+        if (PullBack > 0 || Gravity > 0 || Spiral != 0 || (Speed > 0 && Ends.Length > 0))
+        {
+            shot.With<KeepsPath>();
+        }
+
         if (Spin != 0)
         {
             shot.With(new Rotate(Spin * MathF.Tau));

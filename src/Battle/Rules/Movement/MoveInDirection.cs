@@ -57,7 +57,9 @@ public sealed class MoveDirectedObjectsSystem(World world)
             Vector2 velocity = direction.Direction() * speeds[mover].CurrentValue;
             if (gravities.Has(mover))
             {
-                velocity += gravities[mover].Value * Delta;
+                // Who flies faster falls faster, too: else the way would have another shape.
+                float pace = 1 + speeds[mover].Modifier;
+                velocity += gravities[mover].Value * (pace * pace * Delta);
                 direction = velocity;
                 speeds[mover].SetCurrentValue(velocity.Length());
             }

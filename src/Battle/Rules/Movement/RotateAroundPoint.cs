@@ -18,6 +18,7 @@ public sealed class RotateAroundPointSystem(World world)
     private readonly Components<RotateAroundPoint> rotations = world.Of<RotateAroundPoint>();
     private readonly Components<MoveToRotationCenter> inward = world.Of<MoveToRotationCenter>();
     private readonly Components<MoveInDirection> directions = world.Of<MoveInDirection>();
+    private readonly Components<MoveSpeed> speeds = world.Of<MoveSpeed>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
 
     protected override void OnUpdate()
@@ -25,7 +26,8 @@ public sealed class RotateAroundPointSystem(World world)
         foreach (EntityRow row in Entities)
         {
             RotateAroundPoint rotation = rotations[row];
-            Vector2 arm = (transforms[row].Point - rotation.Center).Turned(rotation.Speed * Delta);
+            float pace = speeds.TryGet(row, out MoveSpeed speed) ? 1 + speed.Modifier : 1;
+            Vector2 arm = (transforms[row].Point - rotation.Center).Turned(rotation.Speed * pace * Delta);
             transforms[row].Point = rotation.Center + arm;
             directions[row].TargetDirection = inward.Has(row) ? -arm.Direction() : arm.Direction();
         }

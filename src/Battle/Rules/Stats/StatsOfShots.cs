@@ -13,6 +13,7 @@ public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modif
     private readonly Components<Rotate> turns = world.Of<Rotate>();
     private readonly Components<Hunt> hunts = world.Of<Hunt>();
     private readonly Components<EntityLifetime> lifetimes = world.Of<EntityLifetime>();
+    private readonly Components<KeepsPath> paths = world.Of<KeepsPath>();
 
     protected override void OnUpdate()
     {
@@ -46,7 +47,7 @@ public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modif
         {
             if (IsHeros(shot))
             {
-                lifetimes[shot].Modifier = duration;
+                lifetimes[shot].Modifier = paths.Has(shot) ? 1 / (1 + speed) : duration;
             }
         }
 
@@ -61,6 +62,12 @@ public sealed class SkillSpeedAndDurationSystem(World world, StatModifiers modif
 
 /// <summary>The hero's skill duration doesn't make this shot last longer.</summary>
 public struct IgnoresSkillDuration;
+
+/// <summary>
+/// A shot that comes back, or ends at a certain place. The hero's skill speed lets it go the same way in less time; his skill
+/// duration doesn't make the way longer.
+/// </summary>
+public struct KeepsPath;
 
 /// <summary>The hero's skill duration makes it last longer although it hurts nobody itself. His shots need no such mark.</summary>
 public struct LastsWithSkillDuration;

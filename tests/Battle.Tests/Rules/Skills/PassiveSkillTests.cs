@@ -51,4 +51,49 @@ public sealed class PassiveSkillTests
         Assert.Equal((1.75f, 1.75f), (battle.Of<EntityLifetime>(own).Modifier, battle.Of<EntityLifetime>(field).Modifier));
         Assert.Equal((0, 1), (battle.Of<MoveSpeed>(enemys).Modifier, battle.Of<EntityLifetime>(enemys).Modifier));
     }
+
+    /// <summary>All whose texts tell of a place or of a way back.</summary>
+    [Theory]
+    [InlineData("Boomerang")]
+    [InlineData("BoomerangEvo")]
+    [InlineData("Brick")]
+    [InlineData("BrickEvo")]
+    [InlineData("DroneB")]
+    [InlineData("DroneEvo")]
+    [InlineData("GradedBlade")]
+    [InlineData("GradedBladeEvo")]
+    [InlineData("Molotov")]
+    [InlineData("Rpg")]
+    [InlineData("ThornGlobe")]
+    public void Speed_and_duration_let_shots_go_the_same_way_in_less_time(string skill)
+    {
+        (Vector2 end, float furthest) = Follow(passives: 0);
+        (Vector2 quickEnd, float quickFurthest) = Follow(passives: 5);
+        Assert.InRange(Vector2.Distance(end, quickEnd), 0, 1);
+        Assert.InRange(quickFurthest, furthest - 0.5f, furthest + 0.5f);
+
+        (Vector2 End, float Furthest) Follow(int passives)
+        {
+            using var battle = new TestBattle();
+            battle.Get<StatModifiers>().Modify(new StatChange(ModifierType.SkillSpeed, 0.12f * passives, "test"));
+            battle.Get<StatModifiers>().Modify(new StatChange(ModifierType.SkillDuration, 0.15f * passives, "test"));
+            battle.Get<SkillsActivator>().Activate(new Skill(SkillTypes.Get(skill), 1));
+            battle.Steps(2);
+            Entity shot = default;
+            foreach (EntityRow some in battle.World.With<LaunchedFromWeapon>())
+            {
+                shot = some;
+            }
+
+            Vector2 place = default;
+            float furthest = 0;
+            for (; battle.World.Exists(shot); battle.Steps(1))
+            {
+                place = battle.Of<LocalTransform>(shot).Point;
+                furthest = Math.Max(furthest, place.Length());
+            }
+
+            return (place, furthest);
+        }
+    }
 }
