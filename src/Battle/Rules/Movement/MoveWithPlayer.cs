@@ -31,6 +31,15 @@ public sealed class MoveWithPlayerSystem(World world)
             follow.IsAwake = true;
         }
     }
+
+    /// <summary>Gives a newcomer its place now instead of in the next step, before which there may be a pause.</summary>
+    internal void Place(Entity follower)
+    {
+        if (follows.Has(follower) && players.Count > 0)
+        {
+            transforms[follower].Point = transforms[players.Only()].Point + follows[follower].Offset;
+        }
+    }
 }
 
 /// <summary>The way an entity made since the last frame.</summary>

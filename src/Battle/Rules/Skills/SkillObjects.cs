@@ -11,13 +11,14 @@ public sealed class SkillObjectsSystem(World world, ISkillTemplates templates) :
 {
     private readonly Query objects = world.With<SkillTag>();
     private readonly Components<SkillTag> tags = world.Of<SkillTag>();
+    private readonly MoveWithPlayerSystem followers = world.Systems.Get<MoveWithPlayerSystem>();
 
     protected override void Fulfil(in (Skill Skill, bool IsActive) request)
     {
         // All at once: the next request may already end it, and a pause may last.
         if (request.IsActive)
         {
-            World.Create(templates.Get(request.Skill));
+            followers.Place(World.Create(templates.Get(request.Skill)));
             return;
         }
 

@@ -41,10 +41,9 @@ public sealed class SkillActivationTests
 
         battle.Run.Pause();
         activator.LevelUpWeapon();
-        battle.Steps(1);
-        battle.Run.Resume();
         Assert.Equal("IncreaseExperienceIncome 1, Dart 2", TakeStep());
 
+        battle.Run.Resume();
         activator.Activate(new Skill(SkillTypes.Dart, 5));
         activator.LevelUpWeapon();
         Assert.Equal("IncreaseExperienceIncome 1, Dart 5", TakeStep());
@@ -65,5 +64,22 @@ public sealed class SkillActivationTests
             Assert.Equal(battle.Get<PlayerSkills>().Owned, tags);
             return string.Join(", ", tags);
         }
+    }
+
+    [Theory]
+    [InlineData("DroneA", 1)]
+    [InlineData("DroneA", 2)]
+    [InlineData("DroneEvo", 1)]
+    public void A_companion_chosen_during_a_pause_is_seen_beside_the_hero_and_the_old_one_is_gone(string chosen, int level)
+    {
+        using var battle = new TestBattle();
+        battle.Of<LocalTransform>(battle.Hero).Point = new Vector2(30, 40);
+        battle.Get<SkillsActivator>().Activate(new Skill(SkillTypes.DroneA, 1));
+        battle.Steps(10);
+        battle.Run.Pause();
+        battle.Get<SkillsActivator>().Activate(new Skill(SkillTypes.Get(chosen), level));
+        battle.Steps(1);
+        Vector2 place = battle.Of<WorldTransform>(battle.World.Of<SkillTag>().Only()).Point;
+        Assert.InRange(Vector2.Distance(place, new Vector2(30, 40)), 0.5f, 2);
     }
 }
