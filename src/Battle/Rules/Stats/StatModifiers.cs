@@ -14,6 +14,9 @@ public sealed class StatModifiers
     /// <summary>The sum over all sources; 0 if nothing changes this value.</summary>
     public float Get(ModifierType type, bool isWeapon = false) => StatsOf(isWeapon)[(int)type].Total;
 
+    /// <summary>What holds for the main weapon: the hero's own value and that of the weapon.</summary>
+    public float GetForMainWeapon(ModifierType type) => Clamp(type, Get(type) + Get(type, isWeapon: true));
+
     /// <summary>What one source contributes.</summary>
     public float GetFor(ModifierType type, string changer, bool isWeapon = false) =>
         StatsOf(isWeapon)[(int)type].Parts.GetValueOrDefault(changer);
@@ -28,9 +31,18 @@ public sealed class StatModifiers
             ModifyingType.Add => stat.Parts.GetValueOrDefault(change.Changer) + change.Value,
             _ => throw new ArgumentOutOfRangeException(nameof(change), change.How, "A value can be replaced or added to."),
         };
-        stat.Total = (float)stat.Parts.Values.Sum(static part => (double)part);
+        stat.Total = Clamp(change.Type, (float)stat.Parts.Values.Sum(static part => (double)part));
         return stat.Total;
     }
+
+    /// <summary>However much comes together: no wait, way, size or life vanishes, no damage heals, and no income costs anything.</summary>
+    private static float Clamp(ModifierType type, float total) => type switch
+    {
+        ModifierType.DamageReductionMelee or ModifierType.DamageReductionProjectile => Math.Min(total, 1),
+        ModifierType.Cooldown or ModifierType.Rate or ModifierType.SkillDuration or ModifierType.SkillSpeed
+            or ModifierType.SkillRange or ModifierType.MoveSpeed or ModifierType.MaxHP => Math.Max(total, -0.9f),
+        _ => Math.Max(total, -1),
+    };
 
     private static Stat[] CreateStats()
     {

@@ -74,8 +74,8 @@ public sealed class FireWeaponsSystem(World world, StatModifiers modifiers) : En
         int salvos = timer.Salvos;
         if (isHeros)
         {
-            float worn = weapons[weapon].IsMain ? modifiers.Get(ModifierType.Cooldown, isWeapon: true) : 0;
-            timer.CompleteShot(1 + modifiers.Get(ModifierType.Rate), 1 + modifiers.Get(ModifierType.Cooldown) + worn);
+            float cooldown = weapons[weapon].IsMain ? modifiers.GetForMainWeapon(ModifierType.Cooldown) : modifiers.Get(ModifierType.Cooldown);
+            timer.CompleteShot(1 + modifiers.Get(ModifierType.Rate), 1 + cooldown);
         }
         else
         {

@@ -24,6 +24,23 @@ public sealed class SetModifierTests
         Assert.Equal(0.2f, battle.Of<PlayerAttackReference>(battle.Hero).Modifier, 5);
     }
 
+    [Theory]
+    [InlineData(ModifierType.Cooldown, -0.7f, -0.9f)]
+    [InlineData(ModifierType.SkillSpeed, -0.7f, -0.9f)]
+    [InlineData(ModifierType.MaxHP, -0.7f, -0.9f)]
+    [InlineData(ModifierType.GoldIncome, -0.7f, -1)]
+    [InlineData(ModifierType.DamageReductionMelee, 0.7f, 1)]
+    [InlineData(ModifierType.AttackDamage, 0.7f, 1.4f)]
+    public void Sources_together_never_turn_a_value_into_its_opposite(ModifierType type, float each, float total)
+    {
+        var modifiers = new StatModifiers();
+        modifiers.Modify(new StatChange(type, each, "scarf"));
+        Assert.Equal(total, modifiers.Modify(new StatChange(type, each, "coat")));
+        modifiers.Modify(new StatChange(type, 0, "coat"));
+        modifiers.Modify(new StatChange(type, each, "needle", IsWeapon: true));
+        Assert.Equal((each, total), (modifiers.Get(type), modifiers.GetForMainWeapon(type)));
+    }
+
     [Fact]
     public void A_change_before_there_is_a_hero_waits_for_him()
     {
