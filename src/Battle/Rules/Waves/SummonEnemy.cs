@@ -47,10 +47,6 @@ public sealed class SummonEnemySystem(World world, IEnemyBasicParametersProvider
 {
     private const int Tries = 25;
 
-    /// <summary>Summoners whom nobody beats would fill the arena; they wait while so many summons are alive.</summary>
-    private const int MostAlive = 100;
-
-    private readonly Query alive = world.With<SummonTag, EnemyTag>();
     private readonly Components<SummonEnemy> weapons = world.Of<SummonEnemy>();
     private readonly Components<Items<MarkerPosition>> markers = world.Of<Items<MarkerPosition>>();
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
@@ -73,11 +69,6 @@ public sealed class SummonEnemySystem(World world, IEnemyBasicParametersProvider
 
             if (!summon.IsSummoning)
             {
-                if (alive.Count() >= MostAlive)
-                {
-                    continue;
-                }
-
                 summon.IsSummoning = true;
                 summon.TimeDelayBeforeSpawn = summon.SpawnDelay;
                 PlaceMarkers(weapon, summon);
@@ -143,7 +134,7 @@ public sealed class SummonEnemySystem(World world, IEnemyBasicParametersProvider
         {
             Entity creep = commands.Create(summon.Summon);
             commands.Add(creep, LocalTransform.AtPoint(marker.Value));
-            commands.Add(creep, new WaveId { Number = wave });
+            commands.Add(creep, WaveId.OfSummon(summon.Name, wave));
             commands.Add(creep, data);
             commands.Add(creep, default(OverridableTag));
             commands.Add(creep, default(ChasePlayer));

@@ -5,10 +5,25 @@ public struct WaveId
 {
     public int Id;
 
-    /// <summary>The wave under which its death is counted.</summary>
+    /// <summary>The wave under which its death is counted; for one who was called by another enemy, see <see cref="TypeOfSummon"/>.</summary>
     public int EnemyTypeId;
 
     public int Number;
+
+    /// <param name="wave">The number of the summoner's wave.</param>
+    public static WaveId OfSummon(string name, int wave) => new() { EnemyTypeId = TypeOfSummon(name), Number = wave };
+
+    /// <summary>Under this the tables' values for a summon are found. It is below zero, as no wave's id is.</summary>
+    public static int TypeOfSummon(string name)
+    {
+        int hash = 0;
+        foreach (char letter in name)
+        {
+            hash = (hash * 31) + letter;
+        }
+
+        return hash | int.MinValue;
+    }
 }
 
 /// <summary>The counters of one wave, an item on the stage's entity; see <see cref="WaveCounters"/>.</summary>

@@ -25,6 +25,6 @@ public class NightTests
 
         // Never lonely for long, never more than can be told apart.
         Assert.InRange(crowds.Skip(15 * 60).Min(), 5, 30);
-        Assert.InRange(crowds.Max(), 50, 150);
+        Assert.InRange(crowds.Max(), 50, 200);
     }
 }

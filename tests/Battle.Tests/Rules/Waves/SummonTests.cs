@@ -33,7 +33,7 @@ public sealed class SummonTests
         Assert.Equal(own.Hp * 2, battle.Of<HitPoints>(summon).MaxValue);
         Assert.Equal(own.Attack * 3, battle.Of<DamageAmount>(summon).Value);
         Assert.Equal(own.Speed * 0.5f, battle.Of<MoveSpeed>(summon).CurrentValue);
-        Assert.Equal(7, battle.Of<WaveId>(summon).Number);
+        Assert.Equal(WaveId.OfSummon("dust-bunny", 7), battle.Of<WaveId>(summon));
 
         battle.Steps(185);
         Assert.Equal(6, Places<SummonTag>(battle).Length);
@@ -83,12 +83,19 @@ public sealed class SummonTests
     }
 
     [Fact]
-    public void Summoners_whom_nobody_beats_dont_fill_the_arena()
+    public void The_death_of_a_summon_counts_for_no_wave()
     {
         using var battle = new TestBattle();
-        AddSummoner(battle, Usual with { Amount = 30, Delay = 0, Cooldown = 0.1f }, place: new(30, 0));
-        battle.Steps(300);
-        Assert.Equal(120, Places<SummonTag>(battle).Length);
+        Entity stage = battle.World.Create();
+        battle.World.Add<Items<WaveData>>(stage);
+        Items<WaveData> waves = battle.Of<Items<WaveData>>(stage);
+        waves.UpdateSpawnAmount(0, 1, countsOverall: true);
+        waves.UpdateSpawnAmount(7, 1, countsOverall: true);
+        AddSummoner(battle, Usual with { Radius = 0.4f }, wave: 7, new(30, 0));
+        battle.AddShot(new(30, 0), damage: 1000);
+        battle.Steps(200);
+        Assert.True(battle.Get<KilledEnemies>().Amount > 0);
+        Assert.Equal((1, 1), (waves.GetAmountAlive(0), waves.GetAmountAlive(7)));
     }
 
     [Fact]
