@@ -44,7 +44,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<DropTemplates, IDropTemplates>().ImplementedBy<DropTemplates>().AsSingleton();
         services.Add<SpawnDropService, ISpawnDropService>().ImplementedBy<SpawnDropService>().AsSingleton();
         services.Add<BoxSpawner, IBoxSpawner>().ImplementedBy<BoxSpawner>().AsSingleton();
-        services.Add<DropsHandler>().ImplementedBy<DropsHandler>().AsSingleton();
+        services.Add<DropsHandler, IBossFightListener>().ImplementedBy<DropsHandler>().AsSingleton();
         services.Add<ExperienceDropProcessor, IDropProcessor>().ImplementedBy<ExperienceDropProcessor>().AsSingleton();
         services.Add<IDropProcessor>().ImplementedBy<GoldDropProcessor>().AsSingleton();
         services.Add<IDropProcessor>().ImplementedBy<HealDropProcessor>().AsSingleton();

@@ -1,12 +1,9 @@
 namespace Brightloom.Vantra.Battle.Rules.Drops;
 
 /// <summary>Hands what the hero has picked up to whoever knows what to do with it.</summary>
-public sealed class DropsHandler(IReadOnlyList<IDropProcessor> processors, IReadOnlyList<IDropProcessListener> listeners)
+public sealed class DropsHandler(IDropProcessor[] processors, IDropProcessListener[] listeners, IGameStageDirector director)
+    : IBossFightListener
 {
-    // Beads come by the dozen, and a loop over an array costs nothing.
-    private readonly IDropProcessor[] processors = [.. processors];
-    private readonly IDropProcessListener[] listeners = [.. listeners];
-
     public void Process(IDrop drop, bool ignoreByStatistic = false)
     {
         try
@@ -23,14 +20,21 @@ public sealed class DropsHandler(IReadOnlyList<IDropProcessor> processors, IRead
         }
     }
 
-    /// <summary>The last boss is beaten: what would only hold up the end of the run gives nothing any more.</summary>
-    public void FinishLevel()
+    public void OnStartFight()
     {
-        foreach (IDropProcessor processor in processors)
+    }
+
+    /// <summary>After the last boss, what would only hold up the end of the run gives nothing any more.</summary>
+    public void OnEndFight()
+    {
+        if (director.IsLastBoss)
         {
-            if (processor is IDisableOnLevelFinishProcessor)
+            foreach (IDropProcessor processor in processors)
             {
-                processor.Disable();
+                if (processor is IDisableOnLevelFinishProcessor)
+                {
+                    processor.Disable();
+                }
             }
         }
     }

@@ -53,9 +53,9 @@ public sealed class CollectDropsSystem(World world)
     }
 }
 
-/// <summary>Calls the drops whose time is up, wherever they lie.</summary>
-public sealed class CollectAllAutoCollectSystem(World world)
-    : EntitySystem(world, world.With<Drop, LocalTransform, AutoCollect>().Without<DropPicking>(), needed: world.With<PlayerData>())
+/// <summary>Calls the drops whose time is up, wherever they lie. After the last boss there is no time to lose.</summary>
+public sealed class CollectAllAutoCollectSystem(World world, IGameStageDirector director) : EntitySystem(
+    world, world.With<Drop, LocalTransform, AutoCollect>().Without<DropPicking, AnimatedSpawn>(), needed: world.With<PlayerData>())
 {
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly Components<AutoCollect> patience = world.Of<AutoCollect>();
@@ -64,14 +64,13 @@ public sealed class CollectAllAutoCollectSystem(World world)
 
     protected override void OnUpdate()
     {
+        bool isLate = director.IsLastBoss;
         foreach (EntityRow drop in Entities)
         {
             patience[drop].TimeTillCollect -= Delta;
-            if (patience[drop].TimeTillCollect < 0)
+            if (isLate || patience[drop].TimeTillCollect < 0)
             {
-                CommandBuffer commands = endSimulation.CreateBuffer();
-                commands.Remove<AnimatedSpawn>(drop);
-                commands.Add(drop, DropPicking.Begin(transforms[drop].Point, players.Single().Position));
+                endSimulation.CreateBuffer().Add(drop, DropPicking.Begin(transforms[drop].Point, players.Single().Position));
             }
         }
     }

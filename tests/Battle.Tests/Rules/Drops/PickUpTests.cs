@@ -85,9 +85,10 @@ public sealed class PickUpTests
     [Fact]
     public void After_the_last_boss_beads_are_worth_nothing_but_gold_still_counts()
     {
-        battle.Get<DropsHandler>().FinishLevel();
-        battle.Get<DropsHandler>().Process(new ExperienceDroppable(10));
-        battle.Get<DropsHandler>().Process(new GoldDroppable(10));
+        var handler = new DropsHandler([battle.Create<ExperienceDropProcessor>(), battle.Create<GoldDropProcessor>()], [], new LastBoss());
+        handler.OnEndFight();
+        handler.Process(new ExperienceDroppable(10));
+        handler.Process(new GoldDroppable(10));
         battle.Steps(60);
         Assert.Equal((0, 10), (battle.Get<StageExperience>().Value, battle.Get<PlayerGold>().Value));
     }
@@ -100,4 +101,37 @@ public sealed class PickUpTests
     }
 
     private bool[] Exist(params Entity[] entities) => Array.ConvertAll(entities, battle.World.Exists);
+
+    private sealed class LastBoss : IGameStageDirector
+    {
+        public float Time => 0;
+
+        public float Duration => 0;
+
+        public bool IsLastBoss => true;
+
+        public void Start(StageData stage)
+        {
+        }
+
+        public void Pause()
+        {
+        }
+
+        public void Resume()
+        {
+        }
+
+        public void Suspend(bool value)
+        {
+        }
+
+        public void Stop()
+        {
+        }
+
+        public void RewindTo(float time)
+        {
+        }
+    }
 }

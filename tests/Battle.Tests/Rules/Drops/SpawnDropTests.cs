@@ -70,6 +70,16 @@ public sealed class SpawnDropTests
         Assert.InRange(battle.World.Of<Drop>().Count, least, most);
     }
 
+    [Fact]
+    public void Whoever_has_the_first_say_in_this_run_can_forbid_drops()
+    {
+        IDrop draft = new DraftDroppable(1);
+        Assert.True(new AllowedDropProvider([]).IsAllowed(draft));
+        Assert.True(new AllowedDropProvider([new Forbid(Priority.High, HasSay: false)]).IsAllowed(draft));
+        AllowedDropProvider trial = new([new Forbid(Priority.Low, HasSay: true), new Forbid(Priority.High, HasSay: false)]);
+        Assert.Equal((false, true), (trial.IsAllowed(draft), trial.IsAllowed(new GoldDroppable(1))));
+    }
+
     private Entity AddBox(int wave, Vector2 place)
     {
         Entity box = battle.World.Create(battle.Get<BoxTemplates>().Box);
@@ -95,5 +105,12 @@ public sealed class SpawnDropTests
 
         public IEnumerable<BoxDropWeight> Process(IEnumerable<BoxDropWeight> weights) =>
             weights.Select(weight => weight.Type == old ? weight with { Type = other } : weight);
+    }
+
+    private sealed record Forbid(Priority Priority, bool HasSay) : IAllowedDropProcessor
+    {
+        public bool CanProcess() => HasSay;
+
+        public bool IsAllowed(IDrop drop) => drop is not IBossDrop;
     }
 }

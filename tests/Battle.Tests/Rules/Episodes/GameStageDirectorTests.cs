@@ -31,7 +31,7 @@ public class GameStageDirectorTests
         director.Resume();
         director.Tick(1);
         Assert.Equal(2, director.Time);
-        battle.Get<IBossFightListener>().OnEndFight();
+        ((IBossFightListener)battle.Get<IBossFightEventEmitter>()).OnEndFight();
         director.Tick(1);
         Assert.Equal(3, director.Time);
 

@@ -81,7 +81,7 @@ public sealed class SpawnTests : IDisposable
 
         // All that they leave comes to the hero.
         battle.Get<SpawnDropService>().Setup([new WaveExpInfo(1, "", 1, 0, 0, 0, DropChance: 1, CreepsTotalCount: 100_000)]);
-        battle.Get<DropsHandler>().FinishLevel();
+        battle.Get<CoreFeatures>().Switch(CoreFeature.CollectExp, false);
         battle.Of<CollectDropField>(battle.Hero).BaseDistance = 40;
         battle.Steps(5000);
 
