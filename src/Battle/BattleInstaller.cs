@@ -2,6 +2,7 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Content.Skills;
+using Brightloom.Vantra.Battle.Show.Arena;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Show.Sounds;
@@ -20,8 +21,13 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
     public override void Install(IServicesRegistry services)
     {
         var world = new World();
-        var camera = new Camera(screen) { Size = 11 };
+        var camera = new Camera(screen);
+        var holder = new CameraHolder(camera, screen);
+        holder.SetUp(11);
         services.Add<Camera>().ImplementedByInstance(camera);
+        services.Add<CameraHolder, ICameraHolder>().ImplementedByInstance(holder);
+        services.Add<Lantern>().ImplementedBy<Lantern>().AsSingleton();
+        services.Add<LevelBoundsSetter>().ImplementedBy<LevelBoundsSetter>().AsSingleton();
         services.Add<Particles>().ImplementedByInstance(new Particles(layer: 1, () => camera.View));
         services.Add<FollowPlayer>().ImplementedBy<FollowPlayer>().AsSingleton();
         services.Add<BattlePainter>().ImplementedBy<BattlePainter>().AsSingleton();
@@ -30,7 +36,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<Alarm>().ImplementedBy<Alarm>().AsSingleton();
         services.Add<BattleSounds>().ImplementedBy<BattleSounds>().AsSingleton();
         services.Add<World>().ImplementedByInstance(world);
-        services.Add<SeenArea>().ImplementedByInstance(new SeenArea(world, () => camera.Seen));
+        services.Add<SeenArea>().ImplementedByInstance(new SeenArea(() => camera.Seen));
         services.Add<BattleRun>().ImplementedBy<BattleRun>().AsSingleton();
         services.Add<BattleRandom>().ImplementedBy<BattleRandom>().AsSingleton();
         services.Add<StatModifiers>().ImplementedBy<StatModifiers>().AsSingleton();

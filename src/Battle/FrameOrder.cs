@@ -42,6 +42,7 @@ internal sealed class RequestedSystems(World world) : SystemGroup(world)
 {
     protected override void OnCreate()
     {
+        Add<SetUpLevelBorderSystem>();
         Add<InstantiateSpawnerSystem>();
         Add<CompleteWaveSystem>();
         Add<SpawnBoxDropSystem>();
@@ -102,6 +103,8 @@ internal sealed class StepSystems(World world) : PausedSystems(world)
         Add<PhysicsSystem>();
         Add<TrackPlayerMoveDeltaSystem>();
         Add<CalculatePlayerWasInMovementSystem>();
+        Add<CalculatePlayerTileSystem>();
+        Add<MoveSeenAreaSystem>();
         Add<RemoveMovementFreezeSystem>();
         Add<SlowFieldSystem>();
     }
@@ -228,7 +231,9 @@ internal sealed class ShowSystems(World world) : PausedSystems(world)
         Add<FlyInArcSystem>();
         Add<WarnBeforeRushSystem>();
         Add<WarnBeforeSummonsSystem>();
+        Add<RunningSystem>();
         Add<BodyLanguageSystem>();
+        Add<SparkAtHitsSystem>();
         Add<ShowShieldsSystem>();
         Add<ShowSlownessSystem>();
         Add<ShowRevivalSystem>();

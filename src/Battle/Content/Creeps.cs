@@ -18,7 +18,7 @@ public static class Creeps
         new("round", Size: 1.15f, Thread: "#B04BD8"),
         new("long", Size: 1.25f, Thread: "#39C6B3") { Step = 0.08f },
         new("needles", Size: 1.25f, Thread: "#F2545B"),
-        new("fat", Size: 2, Thread: "#8BD450") { Weight = 5, Step = 0.16f },
+        new("fat", Size: 2, Thread: "#6DB35C") { Weight = 5, Step = 0.16f },
 
         // Small and many.
         new("dust-bunny", Size: 0.85f, Thread: "#C4B6DA") { Weight = 0, Step = 0.08f },
@@ -84,7 +84,7 @@ public static class Creeps
             .With(new DamageSource { Id = kind.Name })
             .With(new SkipDamageWeapon { Delay = BitePeriod })
             .WithItems<DamagingCollision>()
-            .With(Appearance.Of(frames, kind.Size) with { Shadow = kind.Size * 0.6f, Lift = kind.Flies ? 0.5f : 0 })
+            .With(Appearance.Of(frames, kind.Size) with { IsInNight = true, Shadow = kind.Size * 0.6f, Lift = kind.Flies ? 0.5f : 0 })
             .With(new FrameAnimation { Count = frames.Length, Period = kind.Step, BeginsAnywhere = true })
             .With<LookAtPlayerTag>()
             .With<BodyLanguage>()
@@ -128,7 +128,8 @@ public static class Creeps
         Tints = [kind.ThreadColor, Color.Mix(kind.ThreadColor, Color.White, 0.35f)],
         Count = kind.Size < 1.6f ? 3 : 8,
         Distance = new(0, kind.Size * 0.2f),
-        Speed = new(1.5f, 4.5f),
+        Speed = new(2.5f, 6),
+        Direction = new(-50, 50),
         Drag = 0.95f,
         Gravity = -2,
         Life = new(0.35f, 0.6f),

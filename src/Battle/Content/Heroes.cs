@@ -38,12 +38,13 @@ public static class Heroes
             .With<PlayerData>()
             .With<Steering>()
             .With<PlayerMoveDelta>()
+            .With<PlayerTile>()
             .With(new PlayerAttackReference { AttackWithoutModifier = stats?.Attack ?? Attack })
             .With(new AdditionalHeal { Value = stats?.AdditionalHeal ?? 0 })
             .With(new CollectDropField { BaseDistance = CollectRange })
             .With(new Revive { TimeToRevive = 1.5f })
             .WithItems<AdditionalLife>()
-            .With(Appearance.Of(pictures.Frames("Characters/hero"), 1.9f) with { Shadow = 1.1f })
+            .With(Appearance.Of(pictures.Frames("Characters/hero"), 1.9f) with { Shadow = 1.1f, Rim = Color.Hex("#FFF3CF") })
             .With<BodyLanguage>()
             .With(new DeathBurst { Style = Shreds(pictures) with { Count = 24, Speed = new(2, 7), Life = new(0.5f, 0.9f) } })
             .With(idle)
@@ -59,9 +60,6 @@ public static class Heroes
             .With<Hurtbox>()
             .With(LocalTransform.At(default))
             .With(new Collider { Kind = ColliderKind.Sensor, Mask = CollisionLayers.Enemy, Shape = Shape.Circle(0.42f) });
-        hero.Child("light")
-            .With(LocalTransform.At(new Vector3(0, -0.5f, 2)))
-            .With(Appearance.Of(pictures.Frames("Effects/glow"), 6.5f) with { IsFlat = true, Tint = Color.Hex("#FFC93C60") });
         return hero;
     }
 

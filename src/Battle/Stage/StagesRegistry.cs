@@ -1,14 +1,13 @@
-using Brightloom.Engine.Resources;
-using Keystave;
+using Brightloom.Vantra.Battle.Content;
 
 namespace Brightloom.Vantra.Battle.Stage;
 
-/// <summary>All levels of the game, from "StagesRegistry.json", and the one that is played next.</summary>
-public sealed class StagesRegistry(ResourceFiles resources) : DataAsset(resources), IStagesRegistry, IStageSelector, IStageProvider
+/// <summary>All levels of the game, and the one that is played next.</summary>
+public sealed class StagesRegistry : IStagesRegistry, IStageSelector, IStageProvider
 {
     private LevelShape? selectedShape;
 
-    public IReadOnlyList<LevelShape> Levels { get; init; } = [];
+    public IReadOnlyList<LevelShape> Levels => Nights.All;
 
     public StageData? Stage { get; private set; }
 
@@ -39,11 +38,6 @@ public interface IStageSelector
 
     void Select(StageData data);
 }
-
-/// <summary>The land of one level.</summary>
-/// <param name="Name">Of its scene.</param>
-/// <param name="Cloth">The picture that its ground is made of.</param>
-public sealed record LevelShape(string Name, string Cloth);
 
 /// <summary>What the next run plays.</summary>
 /// <param name="Id">Of the episode, which is also the name of its level's scene.</param>

@@ -10,4 +10,15 @@ internal sealed record Raster(int Width, int Height, byte[] Pixels, int Left = 0
     public static Raster Blank { get; } = new(1, 1, new byte[4]);
 
     public bool IsBlank => Width == 1;
+
+    /// <summary>Brightens what lies below instead of covering it: colours without any opacity are only added.</summary>
+    public Raster AsLight()
+    {
+        for (int i = 3; i < Pixels.Length; i += 4)
+        {
+            Pixels[i] = 0;
+        }
+
+        return this;
+    }
 }

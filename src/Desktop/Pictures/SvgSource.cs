@@ -64,7 +64,8 @@ internal sealed record SvgSource(string Name, Vector2 Size, Vector4 Slice, int F
         XDocument document = Shapes();
         document.Root!.Elements().Where(element => FrameName(element) is { } name && name != FramePrefix + frame).Remove();
         (int width, int height) = Pixels(Size, density);
-        return Painter.Draw(document, width, height);
+        Raster raster = Painter.Draw(document, width, height);
+        return (bool?)document.Root.Attribute("data-light") == true ? raster.AsLight() : raster;
     }
 
     private static XDocument Parse(byte[] text)

@@ -46,7 +46,12 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
         Mix(from.B, to.B, share),
         Mix(from.A, to.A, share));
 
+    /// <summary>The colour that one has in the light of the other.</summary>
+    public static Color operator *(Color a, Color b) => new(Multiply(a.R, b.R), Multiply(a.G, b.G), Multiply(a.B, b.B), Multiply(a.A, b.A));
+
     public override string ToString() => $"#{R:X2}{G:X2}{B:X2}{A:X2}";
+
+    private static byte Multiply(byte a, byte b) => (byte)(((a * b) + 127) / 255);
 
     private static byte Mix(byte from, byte to, float share) => (byte)Math.Clamp(from + ((to - from) * share) + 0.5f, 0, 255);
 }

@@ -27,7 +27,8 @@ public sealed class Particles(int layer, Func<Matrix3x2> view) : Component, IUpd
     /// <summary>1 is normal; at 0 everything stands still.</summary>
     public float Speed { get; set; } = 1;
 
-    public void Burst(BurstStyle style, Vector2 place)
+    /// <param name="turn">Degrees by which the whole burst is turned.</param>
+    public void Burst(BurstStyle style, Vector2 place, float turn = 0)
     {
         int count = Math.Min(style.Count, Most - Count);
         if (Count + count > particles.Length)
@@ -37,7 +38,7 @@ public sealed class Particles(int layer, Func<Matrix3x2> view) : Component, IUpd
 
         for (int i = 0; i < count; i++)
         {
-            particles[Count++] = Draw(style, place);
+            particles[Count++] = Draw(style, place, turn);
         }
     }
 
@@ -96,9 +97,9 @@ public sealed class Particles(int layer, Func<Matrix3x2> view) : Component, IUpd
         }
     }
 
-    private Particle Draw(BurstStyle style, Vector2 place)
+    private Particle Draw(BurstStyle style, Vector2 place, float turn)
     {
-        Vector2 forward = Directions.At(float.DegreesToRadians(style.Direction.Draw(ref rng)));
+        Vector2 forward = Directions.At(float.DegreesToRadians(style.Direction.Draw(ref rng) + turn));
         return new Particle
         {
             Style = style,

@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Battle;
+using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
@@ -30,7 +31,9 @@ internal sealed class StageSetup : Component
     /// <summary>Of the level, which is also that of its music.</summary>
     public string Name => Object.Scene!.Name;
 
-    public StageBoundariesData Boundaries => StageBoundariesData.Unrestricted;
+    public StageBoundariesData Boundaries => Level.Boundaries;
+
+    private LevelShape Level => Stages.GetStage() ?? Nights.All[0];
 
     /// <inheritdoc cref="StageFlow.StartStage"/>
     public async Task Start()
@@ -41,7 +44,7 @@ internal sealed class StageSetup : Component
 
     public void SpawnStagePrefab()
     {
-        BattleView.AddTo(Object.Scene!, Contexts.Newest!, Stages.GetStage()?.Cloth ?? "Arena/felt");
+        BattleView.AddTo(Object.Scene!, Contexts.Newest!, Level);
         Object.Attach(new Canvas(Loop.Ui) { Content = [new VirtualJoystick(Battle.World), new RunPanel(Contexts.Newest!), pause] });
     }
 

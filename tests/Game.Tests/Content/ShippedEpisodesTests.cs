@@ -15,7 +15,7 @@ public class ShippedEpisodesTests
     [Fact]
     public void Every_episode_has_a_level_a_name_and_a_description()
     {
-        HashSet<string> levels = [.. new StagesRegistry(Resources).Levels.Select(level => level.Name)];
+        HashSet<string> levels = [.. new StagesRegistry().Levels.Select(level => level.Name)];
         HashSet<string> texts = [.. Table.Read(LocalizationLoader.Table, Resources.ReadText(LocalizationLoader.Table)).Select(line => line[0])];
 
         Assert.All(configs.Load<IStagesProgressionConfig>().AllStages(), episode =>

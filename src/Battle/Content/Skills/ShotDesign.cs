@@ -12,6 +12,11 @@ public sealed record ShotDesign
     /// <summary>In front of the crowd, and those of enemies in front of everything.</summary>
     private const float HerosDepth = -20, EnemysDepth = -40;
 
+    /// <summary>Wider than this a blast lies below the crowd, so that nobody in it is lost from sight.</summary>
+    private const float GreatBlast = 5;
+
+    private static readonly Color Warmth = Color.Hex("#FF8A3D").Fade(0.15f);
+
     public required string Picture { get; init; }
 
     /// <summary>Width of the picture in world units.</summary>
@@ -112,7 +117,7 @@ public sealed record ShotDesign
         Picture[] frames = pictures.Frames(Picture);
         Template shot = new Template(source + " shot")
             .With(LocalTransform.At(default))
-            .With(Appearance.Of(frames, Size) with { Lift = Lift * Size, IsFlat = IsFlat, Shadow = EndsAtTarget ? Size / 2 : 0 })
+            .With(Appearance.Of(frames, Size) with { Lift = Lift * Size, IsFlat = IsFlat || (isHeros && IsBlast && Size > GreatBlast), Shadow = EndsAtTarget ? Size / 2 : 0, Halo = isHeros && !IsFlat ? Warmth : default })
             .With(new EntityLifetime(Life));
         if (sound is not null)
         {
@@ -123,6 +128,12 @@ public sealed record ShotDesign
         {
             // What stays for longer comes and goes softly. Not so the enemies': danger is as large as it looks.
             shot.With(new LookChange(0.15f) { FromSize = 0.3f, Growth = Ease.OutBack }).With<ShrinksAtEnd>();
+        }
+
+        if (isHeros && IsBlast && Size > GreatBlast)
+        {
+            // What would blind the player begins as a glow.
+            shot.With(new LookChange(Life / 6) { Delay = Life / 3, FromTint = Color.White.Fade(0.45f) });
         }
 
         AddFlight(shot);

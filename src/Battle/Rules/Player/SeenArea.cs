@@ -1,20 +1,75 @@
 namespace Brightloom.Vantra.Battle.Rules.Player;
 
 /// <summary>
-/// The part of the arena that the player sees. Rules ask here instead of the picture, so that they are the same when nobody
-/// looks.
+/// The part of the arena that the player sees. Rules and camera ask here, so that they agree in every shape of window, and
+/// the rules are the same when nobody looks.
 /// </summary>
 /// <param name="size">Width and height as they are at the moment: they follow the camera and the shape of the window.</param>
-public sealed class SeenArea(World world, Func<Vector2> size)
+public sealed class SeenArea(Func<Vector2> size)
 {
-    private readonly Components<PlayerTag> heroes = world.Of<PlayerTag>();
-    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
-    private Vector2 middle;
+    /// <summary>How much is seen beside the land of a level: its walls.</summary>
+    private static readonly Vector2 Walls = new(1.75f, 1.75f);
+
+    private LevelShape? level;
 
     public Vector2 Size => size();
 
-    /// <summary>It goes along with the hero and stays where he fell.</summary>
-    public Vector2 Middle => middle = heroes.Count > 0 ? transforms[heroes.Only()].Point : middle;
+    /// <summary>Near the hero, and where he fell.</summary>
+    public Vector2 Middle { get; private set; }
+
+    /// <summary>How far the hero is from the middle.</summary>
+    public Vector2 Offset { get; private set; }
+
+    /// <summary>Keeps the picture on the land of a level.</summary>
+    public void Confine(LevelShape shape) => level = shape;
+
+    internal void Follow(Vector2 hero, Vector2 lead)
+    {
+        Middle = Clamp(hero + lead);
+        Offset = Vector2.Abs(Middle - hero);
+    }
+
+    /// <summary>The nearest place from which nothing is seen that lies behind a border.</summary>
+    internal Vector2 Clamp(Vector2 place)
+    {
+        if (level?.CameraArea(Size) is not { } area)
+        {
+            return place;
+        }
+
+        StageBoundariesData land = level.Boundaries;
+        Vector2 reach = (Size / 2) - Walls;
+        return new Vector2(
+            Clamp(place.X, area.Least.X, area.Most.X, land.MinX + reach.X, land.MaxX - reach.X),
+            Clamp(place.Y, area.Least.Y, area.Most.Y, land.MinY + reach.Y, land.MaxY - reach.Y));
+    }
+
+    /// <summary>Where the picture is larger than the land, it shows the middle of it.</summary>
+    private static float Clamp(float place, float least, float most, float low, float high) =>
+        low > high ? (low + high) / 2 : Math.Clamp(Math.Clamp(place, least, most), low, high);
+}
+
+/// <summary>Lets the player see a little more of where the hero runs.</summary>
+public sealed class MoveSeenAreaSystem(World world, SeenArea seen) : EntitySystem(world, world.With<PlayerData, LocalTransform>())
+{
+    private const float Lead = 1.1f;
+
+    /// <summary>The share of the remaining way that the picture goes in a second.</summary>
+    private const float Ease = 3;
+
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
+    private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private Vector2 lead;
+
+    protected override void OnUpdate()
+    {
+        foreach (EntityRow hero in Entities)
+        {
+            Vector2 ahead = players[hero].MovedInThisFrame ? players[hero].Orientation.Direction() * Lead : Vector2.Zero;
+            lead += (ahead - lead) * Math.Min(1, Ease * Delta);
+            seen.Follow(transforms[hero].Point, lead);
+        }
+    }
 }
 
 /// <summary>The surroundings of the hero; an enemy outside has fallen behind.</summary>
@@ -23,5 +78,5 @@ public sealed class SafeArea(SeenArea seen)
     /// <summary>How far it goes beyond the picture: so far that nobody is seen coming back.</summary>
     public Vector2 Border { get; set; } = new(6.8f, 8);
 
-    public Vector2 Size => seen.Size + (2 * Border);
+    public Vector2 Size => seen.Size + (2 * (Border + seen.Offset));
 }

@@ -24,6 +24,9 @@ public struct StageBoundariesData
 
     public readonly bool AreUnrestricted => HasOnlySideWalls && MinX == float.MinValue && MaxX == float.MaxValue;
 
+    /// <summary>Infinite where there are no walls.</summary>
+    public readonly Vector2 Size => new(MaxX - MinX, MaxY - MinY);
+
     public readonly bool IsPointInside(Vector2 point) => AreUnrestricted
         || (point.X > MinX + Margin && point.X < MaxX - Margin && point.Y > MinY + Margin && point.Y < MaxY - Margin);
 

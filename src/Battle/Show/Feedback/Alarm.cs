@@ -64,7 +64,7 @@ public sealed class Alarm(GameLoop loop) : Component, IPainted
     {
         float weakness = Math.Clamp((Danger - health) / Danger, 0, 1);
         float heartbeat = 0.75f + (0.25f * MathF.Sin(time * 7));
-        float opacity = Math.Max(Glow.At(pulse / PulseSeconds) * 0.55f, weakness > 0 ? (0.2f + (0.25f * weakness)) * heartbeat : 0);
+        float opacity = Math.Max(Glow.At(pulse / PulseSeconds) * (health > 0.5f ? 0.3f : 0.55f), weakness > 0 ? (0.2f + (0.25f * weakness)) * heartbeat : 0);
         if (opacity > 0)
         {
             Vector2 size = loop.Screen.Pixels;

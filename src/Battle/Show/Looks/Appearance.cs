@@ -1,5 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Scenes;
+using Brightloom.Vantra.Battle.Show.Arena;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
@@ -35,6 +36,15 @@ public struct Appearance
     /// <summary>Looks to the left; all pictures are drawn looking to the right.</summary>
     public bool IsMirrored;
 
+    /// <summary>Sinks into the night far from the <see cref="Lantern"/>, as all do that live.</summary>
+    public bool IsInNight;
+
+    /// <summary>A thin line around it that sets it apart from everything else.</summary>
+    public Color Rim;
+
+    /// <summary>Light that it throws on the ground below it.</summary>
+    public Color Halo;
+
     public Color Tint;
 
     public Color Flash;
@@ -43,7 +53,7 @@ public struct Appearance
 }
 
 /// <summary>Paints everything in the battle that has a <see cref="Appearance"/>, straight from the world.</summary>
-public sealed class BattlePainter(World world, Camera camera, IPictures pictures) : Component, IPainted
+public sealed class BattlePainter(World world, Camera camera, Lantern lantern, IPictures pictures) : Component, IPainted
 {
     // Farther than anything that stands.
     private const float GroundDepth = 1e6f;
@@ -51,11 +61,18 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
     /// <summary>Feet stand this far below the middle of a picture, as a share of its size.</summary>
     private const float Feet = 0.42f;
 
+    private const float RimWidth = 0.07f;
+    private const int RimCorners = 8;
+
+    /// <summary>How much wider the light is than what throws it.</summary>
+    private const float HaloWidth = 2.4f;
+
     private readonly SpriteBatch batch = new();
     private readonly Query seen = world.With<Appearance, WorldTransform>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
     private readonly Picture shadow = pictures.Get("Effects/shadow");
+    private readonly Picture light = pictures.Get("Effects/light");
 
     public int Layer => 0;
 
@@ -100,6 +117,18 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
             });
         }
 
+        if (look.Halo.A > 0)
+        {
+            batch.Add(new Sprite
+            {
+                Picture = light,
+                Position = place.Point,
+                Depth = GroundDepth,
+                Size = new Vector2(look.Size * Math.Abs(place.Scale.X) * look.Stretch.X * HaloWidth),
+                Tint = look.Halo,
+            });
+        }
+
         var sprite = new Sprite
         {
             Picture = picture,
@@ -107,15 +136,32 @@ public sealed class BattlePainter(World world, Camera camera, IPictures pictures
             Depth = (look.IsFlat ? GroundDepth : feet) + place.Position.Z,
             Size = look.IsMirrored ? new Vector2(-size.X, size.Y) * look.Stretch : size * look.Stretch,
             Angle = place.Angle,
-            Tint = look.Tint,
+            Tint = look.IsInNight ? lantern.Light(look.Tint, place.Point) : look.Tint,
             Flash = look.Flash,
         };
+        if (look.Rim.A > 0)
+        {
+            AddRim(sprite, look.Rim);
+        }
+
         batch.Add(sprite);
         if (look.NextOpacity > 0)
         {
             sprite.Picture = look.Frames[look.NextFrame % look.Frames.Length];
             sprite.Tint = look.Tint.Fade(look.NextOpacity);
             batch.Add(sprite);
+        }
+    }
+
+    /// <summary>The same shape all in one colour, looking out on every side.</summary>
+    private void AddRim(Sprite shape, Color color)
+    {
+        Vector2 middle = shape.Position;
+        shape.Flash = color;
+        for (int i = 0; i < RimCorners; i++)
+        {
+            shape.Position = middle + (Directions.At(i * MathF.Tau / RimCorners) * RimWidth);
+            batch.Add(shape);
         }
     }
 }

@@ -2,7 +2,7 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
-using Brightloom.Framework.Sound;
+using Brightloom.Vantra.Battle.Show.Arena;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Keystave.Injection;
 
@@ -11,13 +11,28 @@ namespace Brightloom.Vantra.Battle.Show.Looks;
 /// <summary>Puts everything that shows a battle into a scene; the layers of its members say what covers what.</summary>
 public static class BattleView
 {
-    /// <param name="cloth">The ground, by the name of its picture.</param>
-    public static void AddTo(SceneObject scene, Container services, string cloth)
+    /// <summary>Lays out the land of a level as well; its rules begin here.</summary>
+    public static void AddTo(SceneObject scene, Container services, LevelShape level)
     {
-        IPictures pictures = services.Resolve<GameLoop>().Platform.Pictures;
+        services.Resolve<LevelBoundsSetter>().PrepareBounds(level);
+        var loop = services.Resolve<GameLoop>();
+        IPictures pictures = loop.Platform.Pictures;
+        var world = services.Resolve<World>();
+        var camera = services.Resolve<Camera>();
+        var lantern = services.Resolve<Lantern>();
+        var field = new Field(level, world.Systems.Get<CalculatePlayerTileSystem>());
         scene.Add(services.Resolve<FollowPlayer>());
-        scene.Add(new ClothPainter(services.Resolve<Camera>(), pictures.Get(cloth)));
+        scene.Add(field);
+        scene.Add(new LampKeeper(world, camera, lantern, field, pictures.Frames("Arena/" + level.Look.Lamp)));
+        scene.Add(new GroundPainter(camera, field, level.Look, pictures));
+        scene.Add(new NightPainter(camera, lantern, level.Look, loop));
         scene.Add(services.Resolve<BattlePainter>());
+        scene.Add(new AirPainter(camera, lantern, level.Look.Air, loop));
+        if (!level.Boundaries.AreUnrestricted)
+        {
+            scene.Add(new BorderPainter(camera, lantern, level, pictures));
+        }
+
         scene.Add(services.Resolve<HeroBars>());
         scene.Add(services.Resolve<Particles>());
         scene.Add(services.Resolve<DamageNumbers>());
@@ -33,15 +48,4 @@ public sealed class BattleUpdater(GameLoop loop, BattleRun battle) : Component
     protected override void OnDisabled() => loop.Simulating -= Update;
 
     private void Update(FrameClock clock) => battle.Update(clock.Delta);
-}
-
-/// <summary>Keeps the player's eye and ear on the seen area.</summary>
-public sealed class FollowPlayer(SeenArea seen, Camera camera, SoundListener listener, Alarm alarm) : Component, ILateUpdated
-{
-    public void LateUpdate(FrameClock clock)
-    {
-        camera.Position = seen.Middle + alarm.Shake;
-        listener.Position = new Vector3(seen.Middle, 0);
-        listener.HalfWidth = seen.Size.X / 2;
-    }
 }

@@ -21,6 +21,9 @@ public struct BodyLanguage
     /// <summary>From 0 to 1: it gathers itself for an attack, and glows as a warning.</summary>
     public float Tension;
 
+    /// <summary>How fresh the last push is that it gave itself, from 1 to 0.</summary>
+    public float Effort;
+
     /// <summary>Nothing has happened to it since it was last put into shape.</summary>
     internal bool IsCalm;
 }
@@ -30,6 +33,7 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
 {
     private const float PopSeconds = 0.25f;
     private const float PainSeconds = 0.28f;
+    private const float EffortSeconds = 0.12f;
     private const float GreatSize = 1.3f;
 
     /// <summary>Who burns is hit in every frame, and must neither freeze in white nor tremble.</summary>
@@ -39,7 +43,7 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
     private static readonly Curve Pop = Curve.Of(time => Easing.At(Ease.OutBack, time));
     private static readonly Curve Width = Curve.Through((0, 1.12f), (0.2f, 1.24f), (0.6f, 0.93f), (1, 1));
     private static readonly Curve Height = Curve.Through((0, 0.88f), (0.2f, 0.76f), (0.6f, 1.08f), (1, 1));
-    private static readonly Curve Glow = Curve.Through((0, 1), (0.25f, 0.9f), (0.45f, 0), (1, 0));
+    private static readonly Curve Glow = Curve.Through((0, 1), (0.06f / PainSeconds, 1), (0.09f / PainSeconds, 0), (1, 0));
 
     private readonly DamageOnCollisionSystem damage = world.Systems.Get<DamageOnCollisionSystem>();
     private readonly Query expressive = world.With<BodyLanguage, Appearance>();
@@ -63,7 +67,7 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
         foreach (EntityRow row in expressive)
         {
             ref BodyLanguage body = ref bodies[row];
-            bool isCalm = body is { Age: >= PopSeconds, Pain: 0, Tension: 0 };
+            bool isCalm = body is { Age: >= PopSeconds, Pain: 0, Tension: 0, Effort: 0 };
             if (isCalm && body.IsCalm)
             {
                 continue;
@@ -72,6 +76,7 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
             body.IsCalm = isCalm;
             body.Age += Delta;
             body.Pain = Math.Max(0, body.Pain - (Delta / PainSeconds));
+            body.Effort = Math.Max(0, body.Effort - (Delta / EffortSeconds));
             Express(body, ref looks[row]);
         }
     }
@@ -81,14 +86,15 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
         float pain = 1 - body.Pain;
         var shape = new Vector2(Width.At(pain), Height.At(pain));
 
-        // A giant hardly gives way, and would light up half the picture.
+        // A giant hardly gives way.
         float share = Math.Min(1, GreatSize / look.Size);
         shape = Vector2.Lerp(Vector2.One, shape, share);
 
         shape *= new Vector2(1 + (0.22f * body.Tension), 1 - (0.28f * body.Tension));
+        shape *= new Vector2(1 + (0.1f * body.Effort), 1 - (0.12f * body.Effort));
         look.Stretch = shape * Pop.At(body.Age / PopSeconds);
 
-        float glow = Glow.At(pain) * share;
+        float glow = Glow.At(pain);
         look.Flash = glow > 0 ? body.Flash.Fade(glow) : Warning.Fade(body.Tension * 0.6f);
     }
 }

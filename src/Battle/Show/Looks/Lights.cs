@@ -58,10 +58,12 @@ public sealed class ShowRevivalSystem(World world, Particles particles, IPicture
     private readonly Template spreading = Lights.Spreading(pictures);
     private readonly BurstStyle sparks = Lights.Sparks(pictures);
     private readonly Components<Revive> revives = world.Of<Revive>();
+    private readonly Components<Items<AdditionalLife>> lives = world.Of<Items<AdditionalLife>>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
     private readonly Components<BodyLanguage> bodies = world.Of<BodyLanguage>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private bool isDown;
+    private bool isSaved;
 
     protected override void OnUpdate()
     {
@@ -73,15 +75,19 @@ public sealed class ShowRevivalSystem(World world, Particles particles, IPicture
             isDown = revives[hero].IsReviving;
             if (isDown)
             {
+                // Who is still asked whether he wants another life has none yet, and lies in the dark.
+                bool wasSaved = isSaved;
+                isSaved = lives.Has(hero) && lives[hero].Count > 0;
                 looks[hero].Stretch = Lying;
-                looks[hero].Flash = Glow;
-                if (!wasDown)
+                looks[hero].Flash = isSaved ? Glow : default;
+                if (isSaved && !wasSaved)
                 {
                     commands.Add(commands.Create(gathering), LocalTransform.At(new Vector3(place, -InFront)));
                 }
             }
             else if (wasDown)
             {
+                isSaved = false;
                 bodies[hero] = default;
                 particles.Burst(sparks, place);
                 commands.Add(commands.Create(spreading), LocalTransform.AtPoint(place));

@@ -41,10 +41,12 @@ public sealed class LeaveRemainsSystem(World world, Particles particles)
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
     private readonly Components<Velocity> velocities = world.Of<Velocity>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
+        Vector2 hero = players.Count > 0 ? players.Single().Position : default;
         foreach (EntityRow row in Entities)
         {
             if (tags[row].SkipAnimation)
@@ -60,7 +62,9 @@ public sealed class LeaveRemainsSystem(World world, Particles particles)
             commands.Add(remains, new Remains { Length = SecondsPerSize * MathF.Sqrt(look.Size), Drift = DriftOf(row) });
             if (particles.Count < MostThreads)
             {
-                particles.Burst(bursts[row].Style, transforms[row].Point);
+                // Away from the hero, so that they never fly over his face.
+                Vector2 place = transforms[row].Point;
+                particles.Burst(bursts[row].Style, place, float.RadiansToDegrees((place - hero).Angle()));
             }
         }
 
@@ -78,6 +82,8 @@ public sealed class LeaveRemainsSystem(World world, Particles particles)
 /// <summary>Lets <see cref="Remains"/> swell for a blink and collapse.</summary>
 public sealed class UnravelSystem(World world) : EntitySystem(world, world.With<Remains, Appearance, LocalTransform>())
 {
+    private const float FlashSeconds = 0.06f;
+
     private static readonly Curve Width = Curve.Through((0, 1), (0.25f, 1.28f), (1, 0.5f));
     private static readonly Curve Height = Curve.Through((0, 1), (0.25f, 0.8f), (0.5f, 0.7f), (1, 0.05f));
 
@@ -101,7 +107,7 @@ public sealed class UnravelSystem(World world) : EntitySystem(world, world.With<
 
             ref Appearance look = ref looks[row];
             look.Stretch = new Vector2(Width.At(share), Height.At(share));
-            look.Flash = Color.White.Fade(0.75f - share);
+            look.Flash = Color.White.Fade(body.Age < FlashSeconds ? 0.9f : 0.4f * (1 - share));
             transforms[row].Point += body.Drift * ((1 - share) * Delta);
         }
 

@@ -5,7 +5,8 @@ using Brightloom.Engine.Ui.Layout;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
-/// <summary>Shows where the thumb pulls the hero: it appears under the press and rests at the lower edge otherwise.</summary>
+/// <summary>Shows where the thumb pulls the hero: it appears under the press. Before the first one it rests
+/// at the lower edge, as an invitation.</summary>
 public sealed class VirtualJoystick : Element
 {
     private const float BaseSize = 320;
@@ -32,17 +33,28 @@ public sealed class VirtualJoystick : Element
         private const float StickSpeed = 20;
 
         private const float RestAboveEdge = 300;
+        private const float FadeSeconds = 0.25f;
+
+        private float invitation = 0.3f;
+        private Vector2 middle;
 
         public void LateUpdate(FrameClock clock)
         {
             Steering now = steering.Count > 0 ? steering.Single() : default;
             Canvas canvas = joystick.Canvas!;
             bool isThumb = now is { IsHeld: true, IsByKeys: false };
-            Vector2 middle = isThumb
-                ? now.Start / canvas.Ui.Screen.Density
-                : new Vector2(canvas.Size.X / 2, canvas.Size.Y - RestAboveEdge);
+            if (isThumb)
+            {
+                middle = now.Start / canvas.Ui.Screen.Density;
+            }
+            else if (invitation > 0)
+            {
+                middle = new Vector2(canvas.Size.X / 2, canvas.Size.Y - RestAboveEdge);
+            }
+
             joystick.Offset = middle - new Vector2(BaseSize / 2);
-            joystick.Opacity = isThumb ? 1 : 0.3f;
+            invitation = now.IsHeld ? 0 : invitation;
+            joystick.Opacity = isThumb ? 1 : Math.Max(invitation, joystick.Opacity - (clock.UnscaledDelta / FadeSeconds));
             if (!now.IsHeld)
             {
                 stick.Offset = Vector2.Zero;

@@ -14,6 +14,7 @@ public struct HitSound
 public sealed class PlayHitSoundsSystem(World world, BattleSounds sounds) : EntitySystem(world)
 {
     private const string Hit = "enemy_hit";
+    private const string Kill = "enemy_kill";
     private const string EliteHit = "elite_hit";
     private const string EliteKill = "elite_kill";
     private const string PlayerHit = "player_hit";
@@ -45,9 +46,9 @@ public sealed class PlayHitSoundsSystem(World world, BattleSounds sounds) : Enti
             }
 
             sounds.Play(id, hit.Position);
-            if (hit.IsDead && isElite && !bosses.Has(hit.HitEntity))
+            if (hit.IsDead && !bosses.Has(hit.HitEntity))
             {
-                sounds.Play(EliteKill, hit.Position);
+                sounds.Play(isElite ? EliteKill : Kill, hit.Position);
             }
         }
     }

@@ -13,6 +13,9 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
     // The same sound twice within this time is heard as one; crowds ask for hundreds.
     private const double Together = 0.03;
 
+    // So many sounds of a fight are heard at full strength. More of them are each softer, and leave the music its place.
+    private const float FullCrowd = 3.5f;
+
     private readonly MixBus battle = new("Battle", SoundGroup.Sounds, 0.3f);
     private readonly MixBus ui = new("Ui", SoundGroup.Sounds, 0.3f);
     private readonly MixBus music = new("Music", SoundGroup.Music, 1.2f);
@@ -165,6 +168,17 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
         return count;
     }
 
+    private int CountOf(MixBus bus)
+    {
+        int count = 0;
+        foreach (Emitter emitter in activeEmitters)
+        {
+            count += emitter.Bus == bus ? 1 : 0;
+        }
+
+        return count;
+    }
+
     private void BeginSnapshot(string name)
     {
         if (mix.Snapshots.ContainsKey(name))
@@ -226,6 +240,7 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
                 goal *= mix.Snapshots[snapshot].GetValueOrDefault(bus.Name, 1);
             }
 
+            goal *= bus == battle ? MathF.Min(1, MathF.Sqrt(FullCrowd / CountOf(bus))) : 1;
             if (bus.MoveTo(goal, seconds))
             {
                 foreach (Emitter emitter in activeEmitters)

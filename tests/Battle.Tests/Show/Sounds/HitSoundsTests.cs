@@ -5,7 +5,7 @@ namespace Brightloom.Vantra.Battle.Tests.Show.Sounds;
 public sealed class HitSoundsTests
 {
     [Theory]
-    [InlineData(false, false, "usual", "Battle/hit")]
+    [InlineData(false, false, "usual", "Battle/hit Battle/kill")]
     [InlineData(true, false, "usual", "Battle/elite-hit Battle/elite-kill")]
     [InlineData(true, true, "usual", "Battle/elite-hit")]
     [InlineData(true, false, "own", "Battle/bounce Battle/elite-kill")]

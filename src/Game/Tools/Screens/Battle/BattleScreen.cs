@@ -16,7 +16,7 @@ internal static class BattleScreen
 {
     public static void Build(Scene scene, GameLoop loop)
     {
-        Container services = SampleBattle.Start(loop, new BattleSettings());
+        Container services = SampleBattle.Start(loop, new BattleSettings(Seed: 1));
         var world = services.Resolve<World>();
         IPictures pictures = loop.Platform.Pictures;
         world.Create(Heroes.Create(pictures));
@@ -24,7 +24,7 @@ internal static class BattleScreen
         waves.GiveRewards(services.Resolve<SpawnDropService>(), services.Resolve<BoxSpawner>());
 
         scene.Add(new BattleUpdater(loop, services.Resolve<BattleRun>()));
-        BattleView.AddTo(scene, services, "Arena/felt");
+        BattleView.AddTo(scene, services, Nights.All[0]);
         Canvas canvas = scene.Attach(new Canvas(loop.Ui));
         canvas.Attach(new VirtualJoystick(world));
         canvas.Attach(new RunPanel(services));

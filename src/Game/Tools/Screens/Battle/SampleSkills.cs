@@ -40,6 +40,11 @@ internal sealed class SampleSkills(PlayerInput input, SkillsActivator activator,
     {
         List<SkillType> choice = [.. available.GetAll().Where(type => !type.IsEvolution && isWanted(type))];
         SkillType last = chosen.IsEvolution ? chosen.EvolvedFrom[0] : chosen;
+        if (input.IsHeld(Key.Shift) && owned.LevelOf(chosen) > 0)
+        {
+            activator.Deactivate(new Skill(chosen, owned.LevelOf(chosen)));
+        }
+
         chosen = choice[(choice.IndexOf(last) + 1) % choice.Count];
         foreach (Skill weapon in owned.Owned.Where(skill => chosen.IsWeapon && skill.Type.IsWeapon).ToList())
         {

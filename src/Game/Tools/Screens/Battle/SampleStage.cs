@@ -56,6 +56,11 @@ internal sealed class SampleStage(GameLoop loop, Container services, SampleWaves
             }
         }
 
+        if (loop.Input.WentDown(Key.Backquote))
+        {
+            panel.Opacity = 1 - panel.Opacity;
+        }
+
         if (loop.Input.WentDown(Key.X))
         {
             waves.Strike(damage: 20, radius: 4);

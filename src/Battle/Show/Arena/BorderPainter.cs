@@ -1,0 +1,96 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Scenes;
+
+namespace Brightloom.Vantra.Battle.Show.Arena;
+
+/// <summary>The padded walls of a level, and the dark that hides whatever is behind them.</summary>
+public sealed class BorderPainter(Camera camera, Lantern lantern, LevelShape level, IPictures pictures) : Component, IPainted
+{
+    /// <summary>Of one piece of wall, in world units.</summary>
+    private const float Length = 2;
+    private const float Thickness = 1.25f;
+    private const float PostSize = 1.9f;
+
+    /// <summary>Who presses against a wall covers some ground beyond the land: with his sides, and with his head and feet.</summary>
+    private static readonly Vector2 Overlap = new(0.5f, 0.5f);
+
+    private static readonly Color Beyond = Color.Hex("#0B0818");
+
+    private readonly SpriteBatch batch = new();
+    private readonly Picture wall = pictures.Get("Arena/wall");
+    private readonly Picture post = pictures.Get("Arena/wall-post");
+    private readonly Picture solid = pictures.Get("Ui/solid");
+    private readonly Color tint = Color.Hex(level.Look.Ink);
+
+    // Above the creatures, as some fly over walls.
+    public int Layer => 1;
+
+    public void Paint(DrawList list)
+    {
+        StageBoundariesData land = level.Boundaries;
+        Vector2 least = new Vector2(land.MinX, land.MinY) - Overlap, most = new Vector2(land.MaxX, land.MaxY) + Overlap;
+        Vector2 low = camera.Position - (camera.Seen / 2), high = camera.Position + (camera.Seen / 2);
+        Hide(list, low, high with { X = least.X - Thickness });
+        Hide(list, low with { X = most.X + Thickness }, high);
+        Hide(list, low, high with { Y = least.Y - Thickness });
+        Hide(list, low with { Y = most.Y + Thickness }, high);
+
+        batch.Clear();
+        Vector2 first = Vector2.Max(low, least), last = Vector2.Min(high, most);
+        if (low.X < least.X)
+        {
+            Raise(least.X, -Vector2.UnitX, first.Y, last.Y);
+        }
+
+        if (high.X > most.X)
+        {
+            Raise(most.X, Vector2.UnitX, first.Y, last.Y);
+        }
+
+        if (low.Y < least.Y)
+        {
+            Raise(least.Y, -Vector2.UnitY, first.X, last.X);
+        }
+
+        if (high.Y > most.Y)
+        {
+            Raise(most.Y, Vector2.UnitY, first.X, last.X);
+        }
+
+        if (land.Size.Y < float.PositiveInfinity)
+        {
+            Vector2 middle = (least + most) / 2, corner = ((most - least) + new Vector2(Thickness)) / 2;
+            Add(post, middle + corner, new Vector2(PostSize), 0);
+            Add(post, middle - corner, new Vector2(PostSize), 0);
+            Add(post, middle + (corner * new Vector2(1, -1)), new Vector2(PostSize), 0);
+            Add(post, middle + (corner * new Vector2(-1, 1)), new Vector2(PostSize), 0);
+        }
+
+        batch.Paint(list, camera);
+    }
+
+    private void Hide(DrawList list, Vector2 from, Vector2 to)
+    {
+        if (to.X > from.X && to.Y > from.Y)
+        {
+            Vector2 corner = camera.ToScreen(new Vector2(from.X, to.Y)), end = camera.ToScreen(new Vector2(to.X, from.Y));
+            list.Add(solid, new Rect(corner.X, corner.Y, end.X - corner.X, end.Y - corner.Y), Matrix3x2.Identity, Beyond);
+        }
+    }
+
+    /// <param name="edge">Where its inner side stands.</param>
+    /// <param name="outwards">To the other side.</param>
+    private void Raise(float edge, Vector2 outwards, float from, float to)
+    {
+        bool isUpright = outwards.X != 0;
+        for (int piece = (int)MathF.Floor(from / Length); piece * Length < to; piece++)
+        {
+            float along = (piece + 0.5f) * Length;
+            Vector2 inner = isUpright ? new(edge, along) : new(along, edge);
+            Add(wall, inner + (outwards * Thickness / 2), new Vector2(Length, Thickness), outwards.Angle() - (MathF.PI / 2));
+        }
+    }
+
+    private void Add(Picture picture, Vector2 place, Vector2 size, float angle) =>
+        batch.Add(new Sprite { Picture = picture, Position = place, Size = size, Angle = angle, Tint = lantern.Light(tint, place) });
+}
