@@ -81,5 +81,10 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<PlayerGold>().ImplementedBy<PlayerGold>().AsSingleton();
         services.Add<BoosterGiver>().ImplementedBy<BoosterGiver>().AsSingleton();
         services.Add<SkillsActivator>().ImplementedBy<SkillsActivator>().AsSingleton();
+        services.Add<PlayerDamageProvider, IFrameDamageStatsProcessor>().ImplementedBy<PlayerDamageProvider>().AsSingleton();
+        services.Add<DamageToPlayerProvider, IFrameDamageStatsProcessor, IBossFightListener>().ImplementedBy<DamageToPlayerProvider>().AsSingleton();
+        services.Add<KilledEnemiesProvider, IFrameDamageStatsProcessor>().ImplementedBy<KilledEnemiesProvider>().AsSingleton();
+        services.Add<StageSkillLevelsTimeline, ISkillActivationListener>().ImplementedBy<StageSkillLevelsTimeline>().AsSingleton();
+        services.Add<StageBossFightTimeline, IBossFightListener>().ImplementedBy<StageBossFightTimeline>().AsSingleton();
     }
 }

@@ -1,9 +1,18 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Statistics;
+using Brightloom.Vantra.Battle.Stage;
+
 namespace Brightloom.Vantra.Analytics;
 
-/// <summary>Begins to measure the damage of this run. Nobody asks for it yet.</summary>
-public sealed class PrepareDpsAnalyticsCommand : ExecutableCommand
+/// <summary>From now on the statistics of this run are told of every hit.</summary>
+public sealed class PrepareDpsAnalyticsCommand(World world, IGameStageDirector director, IFrameDamageStatsProcessor[] statistics) : ExecutableCommand
 {
-    protected override void ExecuteInternal()
+    protected override void ExecuteInternal() => world.Systems.Get<DamageOnCollisionSystem>().Damaged += hits =>
     {
-    }
+        foreach (IFrameDamageStatsProcessor processor in statistics)
+        {
+            processor.Process(director.Time, hits);
+        }
+    };
 }

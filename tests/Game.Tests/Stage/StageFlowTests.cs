@@ -4,6 +4,7 @@ using Brightloom.Engine.Input;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Statistics;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
@@ -33,6 +34,17 @@ public sealed class StageFlowTests : IDisposable
 
         Entity hero = Battle.World.Of<PlayerTag>().Only();
         Assert.Equal((38, 402), (Battle.World.Of<PlayerAttackReference>()[hero].Attack, Battle.World.Of<HitPoints>()[hero].MaxValue));
+    }
+
+    [Fact]
+    public void What_the_hero_does_is_counted_from_his_first_blow()
+    {
+        Game.Fight();
+        Assert.Equal(1, Game.Resolve<StageSkillLevelsTimeline>().GetOverallExpLevel(0));
+        Game.PlayUntil(() => Game.Resolve<KilledEnemies>().Amount > 0);
+
+        Assert.Equal(Game.Resolve<KilledEnemies>().Amount, Game.Resolve<KilledEnemiesProvider>().By30Seconds.Sum());
+        Assert.True(Game.Resolve<PlayerDamageProvider>().Actual.Total > 0);
     }
 
     [Fact]

@@ -157,6 +157,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
             collision.HitEntityTeamId,
             source,
             origins.WaveOf(collision.HitEntityTeamId == TeamId.Enemy ? target : dealer) ?? -1,
-            collision.IsSummon));
+            collision.IsSummon,
+            IsDeadly: !healths[target].IsAlive));
     }
 }

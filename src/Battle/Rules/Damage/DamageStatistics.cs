@@ -11,7 +11,7 @@ public struct DamageSource
 /// <param name="Source">The <see cref="DamageSource"/> of whoever dealt it.</param>
 /// <param name="WaveNumber">That of the enemy who took or dealt it; -1 for none.</param>
 public readonly record struct DamageStat(
-    float ActualDamage, float FullDamage, TeamId Victim, string Source, int WaveNumber, bool IsSummon);
+    float ActualDamage, float FullDamage, TeamId Victim, string Source, int WaveNumber, bool IsSummon, bool IsDeadly);
 
 /// <summary>The health an entity has lost in this frame.</summary>
 public struct FrameReceivedActualDamage
