@@ -41,8 +41,8 @@ internal sealed class StageFlow(
     /// <summary>Over when the player can play. Fails if they never will; cancelled if they leave before.</summary>
     public async Task StartStage(StageSetup view)
     {
-        start = executor
-            .Execute(battle.Start)
+        start = executor.Execute(battle.Start);
+        start
             .AndThen(() => modes.Process(stages.Stage!))
             .AndThen<ResetTimeScaleCommand>()
             .AndThen<StopLobbyMusicCommand>()

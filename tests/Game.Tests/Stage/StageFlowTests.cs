@@ -98,6 +98,18 @@ public sealed class StageFlowTests : IDisposable
         Game.PlayUntil(() => Game.Shows("Fight!"));
     }
 
+    [Fact]
+    public void What_a_mode_changes_for_its_run_is_changed_back_also_when_the_run_fails()
+    {
+        var strict = new Strict();
+        Bind<IBattleModeProcessor>(strict);
+
+        Game.Tap("Fight!");
+        Game.PlayUntil(() => Game.Shows("The road is blocked. Your energy is back."));
+
+        Assert.Equal(["begins", "is left"], strict.Journal);
+    }
+
     [Theory]
     [InlineData("throws")]
     [InlineData("fails later")]
@@ -166,5 +178,18 @@ public sealed class StageFlowTests : IDisposable
                 throw new InvalidOperationException("The stage still isn't ready.");
             }
         }
+    }
+
+    private sealed class Strict : TypedBattleModeProcessor<DefaultMode>
+    {
+        public List<string> Journal { get; } = [];
+
+        protected override void ProcessInternal(StageData stage, DefaultMode mode)
+        {
+            Journal.Add("begins");
+            throw new InvalidOperationException("These rules can't be played.");
+        }
+
+        protected override void ProcessExitInternal(StageData stage, DefaultMode mode) => Journal.Add("is left");
     }
 }
