@@ -26,6 +26,7 @@ public static class DeveloperScreens
         ["energy"] = Page(() => new EnergyDebugPanel()),
         ["experience"] = Page(() => new ExperienceDebugPanel()),
         ["intro"] = (scene, _) => scene.Add(new IntroRepeater()),
+        ["level"] = (scene, loop) => scene.Add(new LevelScreen(loop)),
         ["motion"] = MotionScreen.Build,
         ["revival"] = Page(() => new RevivalCoinDebugPanel()),
         ["rewards"] = Page(() => new RewardsPage()),
