@@ -1,5 +1,6 @@
 using Brightloom.Framework;
 using Brightloom.Framework.UI.Widgets;
+using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Stage;
@@ -10,7 +11,10 @@ namespace Brightloom.Vantra.Stage;
 internal sealed class PauseWindow(PlayerSkills skills, IStageFlow stage, IUserConfirmationHandler questions, IWindowBuilder windows) : Window
 {
     private const int Slots = 6;
-    private readonly Element page = new() { Logic = [new PauseGameWhenActive()] };
+    private readonly Element page = new()
+    {
+        Logic = [new PauseGameWhenActive(), new PlaySoundOnStart("pause_snapshot"), new StopOnWindowClosing("pause_snapshot")],
+    };
 
     protected override Element Build()
     {

@@ -1,5 +1,4 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Framework.Sound;
 using Brightloom.Vantra.Analytics;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Rules.Experience;
@@ -26,7 +25,6 @@ internal sealed class StageFlow(
     StageExperience experience,
     IRevivalConfig revival,
     ICurrentWindowsChecker windows,
-    ISoundPlayback sound,
     Waits waits) : IStageFlow, IDisposable
 {
     /// <summary>Seconds that the start may stand still without asking the player anything. It never needs so many.</summary>
@@ -88,7 +86,6 @@ internal sealed class StageFlow(
             start.Stop();
             modes.ProcessExit(stages.Stage!);
             events.InvokeStageFinished();
-            sound.StopAll();
         }
     }
 

@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Meta.Progression;
@@ -31,6 +32,10 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<StageEnding>().ImplementedBy<StageEnding>().AsSingleton();
         services.Add<IStageRewardsProvider>().ImplementedBy<StageRewardsProvider>().AsSingleton();
         services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();
+        services.Add<IStageStartedListener, IReviveRequestListener>().ImplementedBy<SoundDeathListener>().AsSingleton();
+        services.Add<ISkillActivationListener>().ImplementedBy<SoundSkillActivationListener>().AsSingleton();
+        services.Add<IGamePauseListener>().ImplementedBy<PauseSoundOnGamePause>().AsSingleton();
+        services.Add<IStageEndPostProcessor>().ImplementedBy<SoundStageEndPostProcessor>().AsSingleton();
         services.Add<IWeaponSelector>().ImplementedBy<FirstWeaponSelector>().AsSingleton();
         if (environment.IsCurrentEnvironment<SingleStageEnvironment>())
         {
