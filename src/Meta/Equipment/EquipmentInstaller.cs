@@ -1,0 +1,19 @@
+using Brightloom.Vantra.Meta.Equipment.Upgrades;
+
+namespace Brightloom.Vantra.Meta.Equipment;
+
+/// <summary>Binds all about equipment that has no state in the save.</summary>
+[Install]
+internal sealed class EquipmentInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services)
+    {
+        services.Add<IEquipmentFactory>().ImplementedBy<EquipmentFactory>().AsSingleton();
+        services.Add<IEquipmentRegistry>().ImplementedBy<EquipmentRegistry>().AsSingleton();
+        services.Add<IEquipmentIconsProvider>().ImplementedBy<EquipmentIconsProvider>().AsSingleton();
+
+        services.Add<IEquipmentStatsProvider>().ImplementedBy<EquipmentStatsProvider>().AsSingleton();
+        services.Add<IEquipmentMaxLevelProvider>().ImplementedBy<EquipmentMaxLevelProvider>().AsSingleton();
+        services.Add<IEquipmentUpgrader, IEquipmentUpgradedEventEmitter>().ImplementedBy<EquipmentUpgrader>().AsSingleton();
+    }
+}
