@@ -1,6 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Content.Skills;
 using Brightloom.Vantra.Battle.Show.Arena;
 using Brightloom.Vantra.Battle.Show.Feedback;
@@ -68,6 +69,10 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<IWavesHandler>().ImplementedBy<WavesHandler>().AsSingleton();
         services.Add<GameStageDirector, IGameStageDirector>().ImplementedBy<GameStageDirector>().AsSingleton();
         services.Add<IBossFightEventEmitter, IBossFightListener>().ImplementedBy<BossFightEventEmitter>().AsSingleton();
+        services.Add<BossInfoProvider, IBossFightListener>().ImplementedBy<BossInfoProvider>().AsSingleton();
+        services.Add<BossHpProvider>().ImplementedBy<BossHpProvider>().AsSingleton();
+        services.Add<BossParametersProvider>().ImplementedBy<BossParametersProvider>().AsSingleton();
+        services.Add<BossTemplates, ISpawnables>().ImplementedBy<BossTemplates>().AsSingleton();
         services.Add<WavesTracker>().ImplementedBy<WavesTracker>().AsSingleton();
         services.Add<StageDifficulty, IGameStageTimeProcessor>().ImplementedBy<StageDifficulty>().AsSingleton();
         services.Add<EnemyModifierProvider>().ImplementedBy<EnemyModifierProvider>().AsSingleton();

@@ -22,6 +22,7 @@ internal static class FrameOrder
         frame.Add<StatSystems>();
         frame.Add<DamageSystems>();
         frame.Add<TransformSystem>();
+        frame.Add<BossSystems>();
         frame.Add<WeaponSystems>();
         frame.Add<EndSimulation>();
         frame.Add<DeathSystems>();
@@ -45,6 +46,7 @@ internal sealed class RequestedSystems(World world) : SystemGroup(world)
         Add<SetUpLevelBorderSystem>();
         Add<InstantiateSpawnerSystem>();
         Add<CompleteWaveSystem>();
+        Add<PrepareBossWaveSystem>();
         Add<SpawnBoxDropSystem>();
         Add<CollectAllDropsSystem>();
         Add<SkillObjectsSystem>();
@@ -179,6 +181,22 @@ internal sealed class DamageSystems(World world) : PausedSystems(world)
     }
 }
 
+/// <summary>Bosses go from state to state.</summary>
+internal sealed class BossSystems(World world) : PausedSystems(world)
+{
+    protected override void OnCreate()
+    {
+        Add<SwitchBossesStatesSystem>();
+        Add<ProcessBossIdleStateSystem>();
+        Add<ProcessShowNoticeStateSystem>();
+        Add<ActivateWeaponStateSystem>();
+        Add<RunAtPlayerStateSystem>();
+        Add<JumpStateSystem>();
+        Add<DiveStateSystem>();
+        Add<ActivateWeaponAndRunStateSystem>();
+    }
+}
+
 /// <summary>Enemies choose what to do next. Weapons aim and fire. Whose time has come, or who fell behind, goes.</summary>
 internal sealed class WeaponSystems(World world) : PausedSystems(world)
 {
@@ -204,6 +222,7 @@ internal sealed class DeathSystems(World world) : PausedSystems(world)
     {
         // (Grade skills.)
         Add<CheckPlayerIsAliveSystem>();
+        Add<DetectBossDeathSystem>();
         Add<SpawnExpOnDeathSystem>();
         Add<PrepareDropSpawnSystem>();
         Add<SpawnBossLootSystem>();
@@ -232,6 +251,7 @@ internal sealed class ShowSystems(World world) : PausedSystems(world)
         Add<WarnBeforeRushSystem>();
         Add<WarnBeforeSummonsSystem>();
         Add<RunningSystem>();
+        Add<ShowBossesSystem>();
         Add<BodyLanguageSystem>();
         Add<SparkAtHitsSystem>();
         Add<ShowShieldsSystem>();

@@ -4,12 +4,15 @@ using Brightloom.Vantra.Battle.Content.Skills;
 namespace Brightloom.Vantra.Battle.Content;
 
 /// <summary>One kind of creep as <see cref="Creeps"/> lists them. How strong it is stands in enemy_parameters.json.</summary>
-/// <param name="Name">Its id in the tables; also its picture, unless <see cref="Picture"/> names another.</param>
+/// <param name="Name">Its id in the tables; also its picture's, unless <see cref="Picture"/> names another.</param>
 /// <param name="Size">Width of the picture in world units.</param>
 /// <param name="Thread">The colour in which it unravels.</param>
 public sealed record CreepKind(string Name, float Size, string Thread)
 {
-    public string Picture { get; init; } = Name;
+    public string Picture { get; init; } = "Creeps/" + Name;
+
+    /// <summary>How many frames of it show the walk; 0 for all.</summary>
+    public int Steps { get; init; }
 
     /// <summary>Radius of the body as a share of the picture's width.</summary>
     public float Girth { get; init; } = 0.3f;

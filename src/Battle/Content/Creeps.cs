@@ -45,22 +45,22 @@ public static class Creeps
 
         new("crowned-needles", Size: 2.2f, Thread: "#FFC93C")
         {
-            Picture = "needles", Weight = 6, IsElite = true, Weapon = EnemyWeapons.NeedlesAllAround,
+            Picture = "Creeps/needles", Weight = 6, IsElite = true, Weapon = EnemyWeapons.NeedlesAllAround,
         },
         new("crowned-spool", Size: 3, Thread: "#FFC93C")
         {
-            Picture = "spool-robot", Weight = 20, Step = 0.18f, IsElite = true, Dash = new(4, 0.9f, 1.1f, 4.5f),
+            Picture = "Creeps/spool-robot", Weight = 20, Step = 0.18f, IsElite = true, Dash = new(4, 0.9f, 1.1f, 4.5f),
         },
         new("crowned-hat", Size: 2.5f, Thread: "#FFC93C")
         {
-            Picture = "top-hat", Weight = 12, Step = 0.16f, IsElite = true,
+            Picture = "Creeps/top-hat", Weight = 12, Step = 0.16f, IsElite = true,
             Summons = new("round", Amount: 5, Radius: 2, Delay: 1.2f, Cooldown: 6) { AngularOffset = 72 },
         },
     ];
 
     public static Template Create(CreepKind kind, EnemyProperties values, IPictures pictures)
     {
-        Picture[] frames = pictures.Frames("Creeps/" + kind.Picture);
+        Picture[] frames = pictures.Frames(kind.Picture);
         Template creep = new Template(kind.Name)
             .With<EnemyTag>()
             .With(new TeamMarker { TeamId = TeamId.Enemy })
@@ -85,7 +85,7 @@ public static class Creeps
             .With(new SkipDamageWeapon { Delay = BitePeriod })
             .WithItems<DamagingCollision>()
             .With(Appearance.Of(frames, kind.Size) with { IsInNight = true, Shadow = kind.Size * 0.6f, Lift = kind.Flies ? 0.5f : 0 })
-            .With(new FrameAnimation { Count = frames.Length, Period = kind.Step, BeginsAnywhere = true })
+            .With(new FrameAnimation { Count = kind.Steps > 0 ? kind.Steps : frames.Length, Period = kind.Step, BeginsAnywhere = true })
             .With<LookAtPlayerTag>()
             .With<BodyLanguage>()
             .With(new DeathBurst { Style = Unravel(kind, pictures) });

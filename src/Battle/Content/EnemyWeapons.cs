@@ -45,7 +45,11 @@ public sealed record SummonWeaponDesign(string Creep, int Amount, float Radius, 
     public float AngularOffset { get; init; }
 
     /// <param name="name">The summoner's id in the tables.</param>
-    public void GiveTo(Template summoner, string name, Template summon, IPictures pictures) => summoner.Child("summoning weapon")
+    public void GiveTo(Template summoner, string name, Template summon, IPictures pictures) =>
+        Arm(summoner.Child("summoning weapon"), name, summon, pictures);
+
+    /// <summary>Makes it a weapon that calls others.</summary>
+    public Template Arm(Template weapon, string name, Template summon, IPictures pictures) => weapon
         .With(LocalTransform.At(default))
         .With<NeedEntityRandom>()
         .WithItems<MarkerPosition>()

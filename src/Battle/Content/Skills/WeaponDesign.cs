@@ -93,6 +93,14 @@ public sealed record WeaponDesign : SkillDesign
     public void GiveTo(Template owner, string name, TeamId team, IPictures pictures) =>
         Arm(owner.Child("weapon"), name, team, isMain: false, pictures);
 
+    /// <summary>A weapon by itself, which an enemy takes up when he needs it.</summary>
+    public Template CreateForEnemy(string name, IPictures pictures)
+    {
+        var weapon = new Template(name);
+        Arm(weapon, name, TeamId.Enemy, isMain: false, pictures);
+        return weapon;
+    }
+
     /// <summary>Then the fan has no middle, and its first shot goes to the target.</summary>
     private bool IsAllAround => Fan * Scatter == 360;
 

@@ -8,6 +8,7 @@ internal sealed class EnemyOrigins(World world)
     private readonly Components<SummonTag> summons = world.Of<SummonTag>();
     private readonly Components<TeamMarker> teams = world.Of<TeamMarker>();
     private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
+    private readonly Components<KillWithBoss> fighters = world.Of<KillWithBoss>();
 
     /// <param name="enemy">Himself, or a shot of his.</param>
     public int? WaveOf(Entity enemy) => waves.TryGet(enemy, out WaveId wave) ? wave.Number
@@ -34,6 +35,11 @@ internal sealed class EnemyOrigins(World world)
         if (summons.Has(owner))
         {
             commands.Add(shot, default(SummonTag));
+        }
+
+        if (fighters.Has(owner))
+        {
+            commands.Add(shot, default(KillWithBoss));
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class BossWaveBehaviour(IStageCompoundConfig tables, WaveParameter
     /// <summary>What shows where the boss will appear.</summary>
     public const string Marker = "BossMarker";
 
-    private const float SecondsToBoss = 2;
+    internal const float SecondsToBoss = 2;
 
     [Inject]
     private IGameStageDirector Director { get; set; } = null!;
@@ -16,12 +16,17 @@ public sealed class BossWaveBehaviour(IStageCompoundConfig tables, WaveParameter
     [Inject]
     private IBossFightEventEmitter Fights { get; set; } = null!;
 
+    [Inject]
+    private BossInfoProvider Bosses { get; set; } = null!;
+
     public override void Start()
     {
         base.Start();
         Director.Pause();
         Director.Suspend(true);
         Fights.OnFightEnded += GoOn;
+        Bosses.RegisterBoss(WaveParameters.SpawnableId);
+        World.Systems.Get<PrepareBossWaveSystem>().Activate();
     }
 
     protected override void Spawn()

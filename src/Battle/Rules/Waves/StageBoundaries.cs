@@ -61,3 +61,19 @@ public struct BoundariesBounce
         return Position + (IsRound ? way.Direction() * Math.Min(way.Length(), Radius) : Vector2.Clamp(way, -Size / 2, Size / 2));
     }
 }
+
+/// <summary>All walls that stand at the moment: those of the stage and those of a boss fight.</summary>
+internal sealed class Walls(World world)
+{
+    private readonly Components<StageBoundariesData> stages = world.Of<StageBoundariesData>();
+    private readonly Components<BoundariesBounce> arenas = world.Of<BoundariesBounce>();
+
+    public bool IsPointInside(Vector2 point) =>
+        (stages.Count == 0 || stages.Single().IsPointInside(point)) && (arenas.Count == 0 || arenas.Single().IsPointInside(point));
+
+    public Vector2 Clamp(Vector2 point)
+    {
+        point = arenas.Count > 0 ? arenas.Single().Clamp(point) : point;
+        return stages.Count > 0 ? stages.Single().Clamp(point) : point;
+    }
+}

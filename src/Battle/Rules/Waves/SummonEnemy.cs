@@ -52,8 +52,7 @@ public sealed class SummonEnemySystem(World world, IEnemyBasicParametersProvider
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
     private readonly Components<EntityRandom> randoms = world.Of<EntityRandom>();
     private readonly Components<WaveId> waves = world.Of<WaveId>();
-    private readonly Components<StageBoundariesData> stages = world.Of<StageBoundariesData>();
-    private readonly Components<BoundariesBounce> arenas = world.Of<BoundariesBounce>();
+    private readonly Walls walls = new(world);
     private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
 
     protected override void OnUpdate()
@@ -104,7 +103,7 @@ public sealed class SummonEnemySystem(World world, IEnemyBasicParametersProvider
     {
         Vector2 summoner = places[weapon].Point;
         Vector2 point = summoner + Directions.At(index * summon.AngularOffset);
-        if (summon.AngularOffset > 0 && IsInside(point))
+        if (summon.AngularOffset > 0 && walls.IsPointInside(point))
         {
             return point;
         }
@@ -112,18 +111,14 @@ public sealed class SummonEnemySystem(World world, IEnemyBasicParametersProvider
         for (int i = 0; i < Tries; i++)
         {
             point = summoner + randoms[weapon].Value.PointInCircle(summon.SpawnRadius);
-            if (IsInside(point))
+            if (walls.IsPointInside(point))
             {
                 return point;
             }
         }
 
-        point = arenas.Count > 0 ? arenas.Single().Clamp(point) : point;
-        return stages.Count > 0 ? stages.Single().Clamp(point) : point;
+        return walls.Clamp(point);
     }
-
-    private bool IsInside(Vector2 point) =>
-        (stages.Count == 0 || stages.Single().IsPointInside(point)) && (arenas.Count == 0 || arenas.Single().IsPointInside(point));
 
     private void Spawn(EntityRow weapon, in SummonEnemy summon)
     {

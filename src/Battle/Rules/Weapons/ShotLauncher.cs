@@ -66,7 +66,9 @@ internal sealed class ShotLauncher(World world)
             commands.Add(shot, new MovingTargetEntity { Entity = target.Entity });
         }
 
-        origins.HandOver(world.ParentOf(weapon), shot, template, commands);
+        // A weapon that a boss has put on the ground is as strong as he.
+        Entity owner = world.ParentOf(weapon);
+        origins.HandOver(owner == Entity.None ? weapon : owner, shot, template, commands);
     }
 }
 

@@ -16,6 +16,7 @@ public static class DeveloperScreens
     {
         ["balance"] = Page(() => new Balance.BalancePage()),
         ["battle"] = BattleScreen.Build,
+        ["boss"] = BossScreen.Build,
         ["controls"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 0),
         ["controls-hint"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 5),
         ["controls-items"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 1),

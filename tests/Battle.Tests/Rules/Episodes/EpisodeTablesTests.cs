@@ -1,5 +1,6 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Content.Bosses;
 using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;
@@ -67,5 +68,5 @@ public class EpisodeTablesTests
     }
 
     private static IReadOnlyList<string> Mistakes(IStageCompoundConfig tables) =>
-        new EpisodeCheck((StageCompoundConfig)tables, id => id == BoxTemplates.Name || Creeps.All.Any(kind => kind.Name == id)).FindMistakes();
+        new EpisodeCheck((StageCompoundConfig)tables, id => id == BoxTemplates.Name || Creeps.All.Any(kind => kind.Name == id) || BossBook.All.Any(kind => kind.Name == id)).FindMistakes();
 }

@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Tools.Screens.Battle;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;
@@ -5,10 +6,10 @@ namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;
 public class NightTests
 {
     [Theory]
-    [InlineData("workshop", 18, 364)]
-    [InlineData("market", 20, 454)]
-    [InlineData("gardens", 20, 454)]
-    [InlineData("snow", 20, 544)]
+    [InlineData("workshop", 20, 364)]
+    [InlineData("market", 22, 454)]
+    [InlineData("gardens", 22, 454)]
+    [InlineData("snow", 22, 544)]
     public void A_night_plays_from_its_first_enemy_to_its_last_wave(string episode, int waves, float end)
     {
         using var night = new SampleNight(episode);
@@ -16,7 +17,10 @@ public class NightTests
         while (!night.IsWon && night.Time < end + 10)
         {
             night.Step();
-            crowds.Add(night.Alive);
+            if (!night.Get<BossInfoProvider>().IsFighting)
+            {
+                crowds.Add(night.Alive);
+            }
         }
 
         Assert.Equal(end, night.Time, 0.1);
@@ -24,7 +28,8 @@ public class NightTests
         Assert.All(night.Get<WavesTracker>().Waves, wave => Assert.InRange(wave.Value.Own.Spawned, 1, 2000));
 
         // Never lonely for long, never more than can be told apart.
-        Assert.InRange(crowds.Skip(15 * 60).Min(), 5, 30);
+        Assert.InRange(crowds.Skip(15 * 60).Count(alive => alive < 5), 0, 10 * 60);
+        Assert.Equal(3, night.Get<BossInfoProvider>().BossIndex);
         Assert.InRange(crowds.Max(), 50, 200);
     }
 }

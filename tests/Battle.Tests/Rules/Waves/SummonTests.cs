@@ -1,5 +1,6 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Content.Bosses;
 using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Waves;
@@ -121,7 +122,7 @@ public sealed class SummonTests
         var values = (EnemyParametersConfig)configs.Load<IEnemyParametersConfig>();
         var summons = configs.Load<IStageCompoundConfig>("workshop").SummonConfig.ProvideOverrides();
 
-        Assert.Equal(Creeps.All.Select(kind => kind.Name).Order(), values.Overrides.Keys.Order());
+        Assert.Equal(Creeps.All.Select(kind => kind.Name).Concat(BossBook.All.Select(kind => kind.Name)).Order(), values.Overrides.Keys.Order());
         Assert.Subset(Creeps.All.Select(kind => kind.Name).ToHashSet(), ((CreepsConfig)configs.Load<ICreepsConfig>()).Values.Select(row => row.Id).ToHashSet());
         Assert.All(
             Creeps.All.Where(kind => kind.Summons is not null),

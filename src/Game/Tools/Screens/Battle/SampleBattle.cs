@@ -6,6 +6,7 @@ using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle;
+using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Run;
@@ -47,6 +48,8 @@ public static class SampleBattle
         services.Add<IDefenceConfig>().ImplementedByInstance(configs.Load<IDefenceConfig>());
         services.Add<IStageDifficultiesConfig>().ImplementedByInstance(configs.Load<IStageDifficultiesConfig>());
         services.Add<IMultiConfig<IStageCompoundConfig>>().ImplementedByInstance(configs.LoadAll<IStageCompoundConfig>());
+        services.Add<IMultiConfig<IBossParametersConfig>>().ImplementedByInstance(configs.LoadAll<IBossParametersConfig>());
+        services.Add<IStageSelector>().ImplementedBy<StagesRegistry>().AsSingleton();
         services.Add<IStageFlow>().ImplementedBy<SampleFlow>().AsSingleton();
         new BattleModule().Install(services);
         services.PrepareServices();

@@ -45,7 +45,9 @@ public sealed class SampleNight : IDisposable
         World.Add(World.Create(Heroes.Create(loop.Platform.Pictures)), new HitPoints(float.MaxValue));
         services.Resolve<SkillsActivator>().Activate(new Skill(SkillTypes.Dart, 1));
         loop.Input.PointerDown(Press);
-        director.Start(new StageData("episode." + episode, BattleMode.Default, 1));
+        var stage = new StageData("episode." + episode, BattleMode.Default, 1);
+        services.Resolve<IStageSelector>().Select(stage);
+        director.Start(stage);
     }
 
     public World World { get; }

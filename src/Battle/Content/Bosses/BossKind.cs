@@ -1,0 +1,77 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Vantra.Battle.Show.Looks;
+
+namespace Brightloom.Vantra.Battle.Content.Bosses;
+
+/// <summary>One boss as <see cref="BossBook"/> lists them. How strong he is stands in enemy_parameters.json and in the episodes.</summary>
+/// <param name="Name">His id in the tables.</param>
+/// <param name="Size">Width of the picture in world units.</param>
+/// <param name="Thread">The colour in which he unravels.</param>
+/// <param name="CreateActions">What he does at the hero, the first attack first.</param>
+public sealed record BossKind(string Name, float Size, string Thread, Func<BossArms, BossStateDescription[]> CreateActions)
+{
+    /// <summary>Seconds between two frames of his walk.</summary>
+    public float Step { get; init; } = 0.16f;
+
+    public bool Flies { get; init; }
+
+    internal Template Create(EnemyProperties values, IBossParametersConfig? stage, IPictures pictures, CreepTemplates creeps)
+    {
+        var body = new CreepKind(Name, Size, Thread)
+        {
+            Picture = "Bosses/" + Name["boss_".Length..],
+            Steps = 4,
+            Step = Step,
+            Girth = 0.27f,
+            Weight = float.PositiveInfinity,
+            Flies = Flies,
+        };
+        var arms = new BossArms(Name, stage, pictures, creeps);
+        BossStateDescription idle = Tune(new BossIdleStateDescription(1.5f, 3));
+        return Creeps.Create(body, values, pictures)
+            .With<BossTag>()
+            .With<KillWithBoss>()
+            .With<ChasePlayer>()
+            .With(new BossStates
+            {
+                Actions = [.. CreateActions(arms).Where(action => stage?.BlackList.Contains(action.Id) != true).Select(Tune)],
+                Idle = (BossIdleStateDescription)idle,
+                Notice = new ShowNoticeStateDescription(arms.Ring(Size * 1.5f), BossArms.WarningSeconds),
+                StateSwitching = stage?.SwitchingType ?? StateSwitchingType.Sequence,
+                Next = idle,
+            })
+            .With(new AnimationStates
+            {
+                Idle = new FrameAnimation { Count = 4, Period = Step },
+                Warn = new FrameAnimation { Start = 4, Count = 1, Period = 1 },
+                Attack = new FrameAnimation { Start = 5, Count = 1, Period = 1 },
+            });
+
+        BossStateDescription Tune(BossStateDescription state) =>
+            (stage?.Parameters ?? []).OfType<BossStateParameters>().Aggregate(state, (tuned, parameters) => parameters.Apply(tuned));
+    }
+}
+
+/// <summary>The templates of all bosses as they are in this stage, made when first needed, and the mark that announces them.</summary>
+public sealed class BossTemplates(
+    IEnemyBasicParametersProvider values, BossParametersProvider parameters, CreepTemplates creeps, ICreepsConfig rooms, IPictures pictures)
+    : ISpawnables
+{
+    private readonly Dictionary<string, Template> templates = [];
+
+    public Template? Find(string id)
+    {
+        if (!templates.TryGetValue(id, out Template? template))
+        {
+            template = id == BossWaveBehaviour.Marker ? BossArms.Marker(pictures)
+                : BossBook.All.FirstOrDefault(kind => kind.Name == id)?
+                    .Create(values.Get(id), parameters.GetConfigFor(id), pictures, creeps).With(rooms.GetBoundsFor(id));
+            if (template is not null)
+            {
+                templates.Add(id, template);
+            }
+        }
+
+        return template;
+    }
+}

@@ -1,0 +1,69 @@
+using Brightloom.Vantra.Battle.Rules.Bosses;
+using Brightloom.Vantra.Tools.Screens.Battle;
+using Keystave.Injection;
+
+namespace Brightloom.Vantra.Battle.Tests.Rules.Bosses;
+
+public class BossFightTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_fight_empties_the_arena_and_lasts_until_no_boss_is_left(int bosses)
+    {
+        using var battle = new TestBattle();
+        battle.World.Create(StageEntity.Create(StageBoundariesData.Unrestricted));
+        var director = battle.Get<GameStageDirector>();
+        director.Start(new StageData("episode.workshop", BattleMode.Default, 1));
+        Entity creep = battle.AddCreep(new Vector2(5, 5));
+        for (int i = 0; i < bosses; i++)
+        {
+            SampleBoss.Send(battle.Get<Container>(), "boss_spindle");
+        }
+
+        battle.Steps(5);
+        Assert.False(battle.World.Exists(creep));
+        Assert.Equal(0, battle.World.Of<BossTag>().Count);
+        battle.Steps(120);
+        Assert.Equal(bosses, battle.World.Of<BossTag>().Count);
+
+        var health = battle.Get<BossHpProvider>();
+        List<Entity> all = Bosses(battle);
+        battle.Of<HitPoints>(all[0]).HitWith(80, default);
+        battle.Steps(1);
+        Assert.Equal((320 * bosses) - 80, health.Value);
+        Assert.Equal(1 - (0.25f / bosses), health.Percent);
+
+        Entity companion = battle.World.Create();
+        battle.World.Add<KillWithBoss>(companion);
+        Entity wall = battle.World.Create();
+        battle.World.Add(wall, new KillWithBoss { Delay = 0.5f });
+        foreach (Entity boss in all)
+        {
+            Assert.True(battle.Get<BossInfoProvider>().IsFighting);
+            Assert.True(battle.World.Exists(companion));
+            Assert.Equal(0, director.Time);
+            battle.World.Add(boss, default(DestroyEntityTag));
+            battle.Steps(2);
+        }
+
+        Assert.False(battle.Get<BossInfoProvider>().IsFighting);
+        Assert.Equal(1, battle.Get<BossInfoProvider>().BossIndex);
+        Assert.Equal((-1, 0), (health.Value, health.Percent));
+        Assert.Equal((false, true), (battle.World.Exists(companion), battle.World.Exists(wall)));
+        battle.Steps(35);
+        Assert.False(battle.World.Exists(wall));
+        Assert.True(director.Time > 0);
+    }
+
+    private static List<Entity> Bosses(TestBattle battle)
+    {
+        var all = new List<Entity>();
+        foreach (EntityRow boss in battle.World.With<BossTag>())
+        {
+            all.Add(boss);
+        }
+
+        return all;
+    }
+}
