@@ -2,7 +2,7 @@ namespace Brightloom.Vantra.Battle.Stage;
 
 /// <summary>How a run ended.</summary>
 /// <param name="SecondsLast">How long the hero held out before a defeat; 0 after a victory.</param>
-/// <param name="SkillsLearned">All that the hero could do at the end.</param>
+/// <param name="SkillsLearned">All that the hero has learned in it.</param>
 public sealed record BattleResult(bool IsVictory, int SecondsLast, int EnemiesKilled, int BossesKilled, IReadOnlyList<SkillType> SkillsLearned)
 {
     public static BattleResult Victory(int enemiesKilled, int bossesKilled, IReadOnlyList<SkillType> skillsLearned) =>

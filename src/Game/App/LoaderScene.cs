@@ -26,7 +26,7 @@ internal sealed class LoadingPicture : Element
         Content =
         [
             town,
-            new HeroFigure(470) { IsRunning = true, Anchor = At.Bottom, Margin = new Edges(0, 0, 0, Town.Ground - 190) },
+            new HeroFigure(470) { Mood = HeroMood.Runs, Anchor = At.Bottom, Margin = new Edges(0, 0, 0, Town.Ground - 190) },
             new Image("App/title@2") { Width = 940, Anchor = At.Top, Margin = new Edges(0, 420, 0, 0) },
         ];
         Add(new Way(town));

@@ -1,57 +1,178 @@
 using System.Globalization;
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
-using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Views;
 
 namespace Brightloom.Vantra.Stage;
 
-/// <summary>The night is won: a party.</summary>
-internal sealed class VictoryWindow : Window<VictoryWindow.Options>
+/// <summary>How the windows at the end of a run share the page: the hero above, and a panel at his feet.</summary>
+internal sealed class EndPage : Element
 {
-    private readonly RewardsPanel rewards = new();
+    private const float HeroSize = 460;
 
-    protected override Element Build() => new WindowPanel(Localize.Key("victory.header"))
+    /// <param name="mood">Null where another window shows him.</param>
+    public EndPage(HeroMood? mood)
+    {
+        Width = Length.Fill;
+        Height = 1380;
+        if (mood is not null)
+        {
+            Attach(new HeroFigure(HeroSize) { Mood = mood, Anchor = At.Top });
+        }
+    }
+
+    /// <summary>For what stands at his feet.</summary>
+    public static Edges BelowHero => new(0, HeroSize - 32, 0, 0);
+}
+
+/// <summary>The hero has fallen, and sits there until the last window of the run closes above him.</summary>
+internal sealed class DefeatPopUp : Window
+{
+    protected override Element Build() => new EndPage(HeroMood.Rests)
+    {
+        Content = [new Label(Localize.Key("defeat.fallen"), TextRoles.Title) { Width = 940, Anchor = At.Top, Offset = new Vector2(0, -110) }],
+    };
+}
+
+/// <summary>The night is won: a party.</summary>
+internal sealed class VictoryWindow(Screen screen, IPictures pictures) : Window<VictoryWindow.Options>
+{
+    private const float SecondsOfParty = 0.45f;
+    private readonly Image rays = new("Effects/rays", 1700) { Tint = Palette.LanternLight.Fade(0.45f), Offset = new Vector2(0, -560) };
+    private readonly Tally killed = new("Effects/thread-curl");
+    private readonly RewardsPanel rewards = new() { ShowDelay = 0.18f, CellSize = 208 };
+
+    protected override Element Build() => new()
     {
         Content =
         [
-            new Label(WindowOptions.KilledEnemiesAmount.ToString(CultureInfo.InvariantCulture), TextRoles.Title),
-            new Row(24) { Logic = [rewards] },
-            new ActionButton(Localize.Key("end.goOn"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
+            rays,
+            new EndPage(HeroMood.Cheers)
+            {
+                Content =
+                [
+                    new WindowPanel(Localize.Key("victory.header"))
+                    {
+                        Anchor = At.Top,
+                        Margin = EndPage.BelowHero,
+                        Content =
+                        [
+                            killed,
+                            new Row(24) { Height = 208, Logic = [rewards] },
+                            new ActionButton(Localize.Key("end.goOn"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
+                        ],
+                    },
+                ],
+            },
         ],
     };
 
-    protected override void OnWindowOpened() => rewards.InitWith(WindowOptions.Rewards, animate: true).Forget();
+    protected override void Initialize()
+    {
+        Object.FindBelow<WindowPanel>()[0].Header.Scale = new Vector2(1.3f);
+        rays.TurnTo(360).For(40).Ease(Ease.Linear).Repeat().Unscaled();
+        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
+    }
+
+    protected override void OnWindowOpened()
+    {
+        Celebrate(new Bursts(pictures), left: true);
+        killed.CountTo(WindowOptions.KilledEnemiesAmount);
+        rewards.InitWith(WindowOptions.Rewards, animate: true).Forget();
+    }
+
+    /// <summary>Curls of yarn and sparks, now from one side and now from the other.</summary>
+    private void Celebrate(Bursts bursts, bool left)
+    {
+        Vector2 middle = screen.Units / 2;
+        Particles particles = Object.Get<Particles>()!;
+        particles.Burst(bursts.Unravel, middle + new Vector2(left ? -330 : 330, -560));
+        particles.Burst(bursts.Reward, middle + new Vector2(left ? -250 : 250, -620));
+        Object.Tween(_ => { }).For(SecondsOfParty).Unscaled().Then(() => Celebrate(bursts, !left));
+    }
 
     public sealed record Options(IReadOnlyList<Reward> Rewards, int KilledEnemiesAmount) : IWindowOptions<VictoryWindow>;
 }
 
-/// <summary>The lantern has gone out, for this night.</summary>
-internal sealed class DefeatWindow(IBestStageTimeProvider best, IGameStageDirector director) : Window<DefeatWindow.Options>
+/// <summary>The lantern has gone out: how long it burned, and that it was worth it.</summary>
+internal sealed class DefeatWindow(Screen screen, IPictures pictures) : Window<DefeatWindow.Options>
 {
-    private readonly RewardsPanel rewards = new();
+    private readonly Tally lasted = new("Ui/lantern", seconds => $"{seconds / 60 % 60:00}:{seconds % 60:00}");
+    private readonly Tally killed = new("Effects/thread-curl");
+    private readonly Meter way = new(Palette.LanternLight) { Height = 72 };
+    private readonly Icon star = new("Ui/star", 150) { Anchor = At.Right, Offset = new Vector2(40, -6), Opacity = 0 };
+    private readonly RewardsPanel rewards = new() { ShowDelay = 0.18f, CellSize = 208 };
+
+    private bool IsNewRecord => WindowOptions.Record < WindowOptions.SecondsLasted;
+
+    protected override WindowBackground Background => WindowBackground.Clear;
 
     protected override Element Build()
     {
-        var lasted = TimeSpan.FromSeconds(WindowOptions.SecondsLasted);
-        TimeSpan record = best.CurrentLevelIsLast ? best.CurrentStageBestTime : TimeSpan.FromSeconds(director.Duration);
-        bool isRecord = record < lasted;
-        return new WindowPanel(Localize.Key("defeat.header"))
+        way.Label.Style = TextRoles.Value;
+        way.Label.Text = IsNewRecord ? Localize.Key("defeat.newRecord") : Localize.Key("defeat.record", lasted.Write(WindowOptions.Record));
+        return new EndPage(mood: null)
         {
             Content =
             [
-                new Label(Clock(lasted), TextRoles.Title),
-                new Label(Localize.Key(isRecord ? "defeat.newRecord" : "defeat.record", Clock(isRecord ? lasted : record)), TextRoles.Name),
-                new Label(WindowOptions.KilledEnemiesAmount.ToString(CultureInfo.InvariantCulture), TextRoles.Value),
-                new Row(24) { Logic = [rewards] },
-                new ActionButton(Localize.Key("end.goOn"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
+                new WindowPanel(Localize.Key("defeat.header"))
+                {
+                    Anchor = At.Top,
+                    Margin = EndPage.BelowHero,
+                    Content =
+                    [
+                        new Row(72) { Content = [lasted, killed] },
+                        new Element { Width = Length.Fill, Content = [way, star] },
+                        new Row(24) { Height = 208, Logic = [rewards] },
+                        new ActionButton(Localize.Key("end.goOn"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
+                    ],
+                },
             ],
         };
     }
 
-    protected override void OnWindowOpened() => rewards.InitWith(WindowOptions.Rewards, animate: true).Forget();
+    protected override void Initialize() =>
+        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
 
-    private static string Clock(TimeSpan time) => $"{time.Minutes:00}:{time.Seconds:00}";
+    protected override void OnWindowOpened()
+    {
+        lasted.CountTo(WindowOptions.SecondsLasted);
+        killed.CountTo(WindowOptions.KilledEnemiesAmount);
+        float share = IsNewRecord ? 1 : WindowOptions.SecondsLasted / (float)WindowOptions.Record;
+        way.Tween(now => way.Value = share * now).For(Tally.Seconds).Unscaled().Then(ShowRecord);
+        rewards.InitWith(WindowOptions.Rewards, animate: true).Forget();
+    }
 
-    public sealed record Options(IReadOnlyList<Reward> Rewards, int SecondsLasted, int KilledEnemiesAmount) : IWindowOptions<DefeatWindow>;
+    private void ShowRecord()
+    {
+        if (IsNewRecord)
+        {
+            star.PopIn();
+            Object.Get<Particles>()!.Burst(new Bursts(pictures).Reward, star.BoundsOnCanvas().Center);
+        }
+    }
+
+    /// <param name="Record">The seconds to beat.</param>
+    public sealed record Options(IReadOnlyList<Reward> Rewards, int SecondsLasted, int Record, int KilledEnemiesAmount) : IWindowOptions<DefeatWindow>;
+}
+
+/// <summary>A number beside a picture that counts up before the player's eyes.</summary>
+internal sealed class Tally : Row
+{
+    public const float Seconds = 0.9f;
+    private readonly Label number;
+
+    public Tally(string icon, Func<int, string>? write = null)
+        : base(20)
+    {
+        Write = write ?? (amount => amount.ToString(CultureInfo.InvariantCulture));
+        Content = [new Icon(icon, 110), number = new Label(Write(0), TextRoles.Title)];
+    }
+
+    public Func<int, string> Write { get; }
+
+    public void CountTo(int amount) => this.Tween(share => number.Text = Write((int)(amount * share))).For(Seconds).Ease(Ease.OutQuad).Unscaled();
 }

@@ -1,6 +1,7 @@
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Statistics;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Model;
@@ -15,63 +16,64 @@ internal sealed class StageEnding
 {
     private readonly BattleEndProcessorRegistry processors;
     private readonly IGameStageDirector director;
+    private readonly KilledEnemies killed;
     private readonly IReadOnlyList<IStageEndPreProcessor> before;
     private readonly IReadOnlyList<IStageEndPostProcessor> after;
     private int bossesKilled;
+    private BattleEndArgs? end;
 
     public StageEnding(
         BattleEndProcessorRegistry processors,
         IGameStageDirector director,
+        KilledEnemies killed,
         IBossFightEventEmitter bossFights,
         IReadOnlyList<IStageEndPreProcessor> before,
         IReadOnlyList<IStageEndPostProcessor> after)
     {
         this.processors = processors;
         this.director = director;
+        this.killed = killed;
         this.before = before;
         this.after = after;
         bossFights.OnFightEnded += () => bossesKilled++;
     }
 
-    /// <summary>From now on nothing of it can be lost, even if the game ends.</summary>
-    public void Settle(StageEndReason reason) => Safely.Run(
-        () =>
-        {
-            if (reason == StageEndReason.Leave)
-            {
-                processors.Current.TakeBack();
-            }
-            else
-            {
-                processors.Current.Settle(Sum(reason));
-            }
-        },
-        "Settling the run");
+    /// <summary>This is how it ended, and from now on nothing of it can be lost, even if the game is closed.</summary>
+    public void Settle(bool isVictory)
+    {
+        end = new BattleEndArgs(isVictory, (int)director.Time, killed.Amount, bossesKilled);
+        Safely.Run(() => processors.Current.Settle(end.Value), "Settling the run");
+    }
 
-    /// <summary>The hero goes on.</summary>
-    public void TakeBack() => Settle(StageEndReason.Leave);
+    /// <summary>The hero goes on, or the player has given up.</summary>
+    public void TakeBack()
+    {
+        end = null;
+        Safely.Run(processors.Current.TakeBack, "Taking the end of the run back");
+    }
 
     /// <summary>Over when the player wants to go on.</summary>
     public async Task Show(StageEndReason reason)
     {
         await before.Tell(listener => listener.OnStageEnd(reason));
-        if (reason != StageEndReason.Leave)
+        if (end is { } shown)
         {
-            await new[] { processors.Current }.Tell(processor => processor.Show(Sum(reason)));
+            await new[] { processors.Current }.Tell(processor => processor.Show(shown));
         }
 
         await after.Tell(listener => listener.OnStageExited(reason));
     }
-
-    private BattleEndArgs Sum(StageEndReason reason) => new(reason == StageEndReason.Win, (int)director.Time, bossesKilled);
 }
 
 /// <summary>Shows how a run of the story ended. Where nobody comes back to the lobby, it earns nothing.</summary>
-internal class DefaultBattleEndProcessor(IWindowBuilder windows, KilledEnemies killed) : IBattleEndProcessor
+internal class DefaultBattleEndProcessor(
+    IWindowBuilder windows, IBestStageTimeProvider best, IGameStageDirector director) : IBattleEndProcessor
 {
     public Priority Priority => Priority.Lowest;
 
     protected virtual IReadOnlyList<Reward> Rewards => [];
+
+    private int Record => (int)(best.CurrentLevelIsLast ? best.CurrentStageBestTime.TotalSeconds : director.Duration);
 
     public bool CanProcess(StageData stage) => true;
 
@@ -84,19 +86,19 @@ internal class DefaultBattleEndProcessor(IWindowBuilder windows, KilledEnemies k
     }
 
     public Task Show(BattleEndArgs end) => end.IsVictory
-        ? windows.Open(new VictoryWindow.Options(Rewards, killed.Amount)).WaitForClosed()
-        : windows.Open(new DefeatWindow.Options(Rewards, end.SecondsPast, killed.Amount)).WaitForClosed();
+        ? windows.Open(new VictoryWindow.Options(Rewards, end.EnemiesKilled)).WaitForClosed()
+        : windows.Open(new DefeatWindow.Options(Rewards, end.SecondsPast, Record, end.EnemiesKilled)).WaitForClosed();
 }
 
 /// <summary>Lets a run of the story count, and pay.</summary>
 internal sealed class RewardingBattleEndProcessor(
     IWindowBuilder windows,
-    KilledEnemies killed,
-    PlayerSkills skills,
+    IBestStageTimeProvider best,
+    IGameStageDirector director,
+    StageSkillLevelsTimeline skills,
     IStageRewardsProvider provider,
-    ILastBattleResultsTracker results) : DefaultBattleEndProcessor(windows, killed)
+    ILastBattleResultsTracker results) : DefaultBattleEndProcessor(windows, best, director)
 {
-    private readonly KilledEnemies killed = killed;
     private IReadOnlyList<Reward> rewards = [];
 
     protected override IReadOnlyList<Reward> Rewards => rewards;
@@ -104,11 +106,11 @@ internal sealed class RewardingBattleEndProcessor(
     public override void Settle(BattleEndArgs end)
     {
         rewards = provider.GetRewardsInEpisode(!end.IsVictory);
-        SkillType[] learned = [.. skills.Owned.Select(skill => skill.Type)];
+        SkillType[] learned = [.. skills.GetAllActivatedSkills(float.MaxValue)];
         results.Track(
             end.IsVictory
-                ? BattleResult.Victory(killed.Amount, end.BossesKilled, learned)
-                : BattleResult.Defeat(end.SecondsPast, killed.Amount, end.BossesKilled, learned),
+                ? BattleResult.Victory(end.EnemiesKilled, end.BossesKilled, learned)
+                : BattleResult.Defeat(end.SecondsPast, end.EnemiesKilled, end.BossesKilled, learned),
             rewards);
     }
 

@@ -20,10 +20,11 @@ internal sealed class StageFlow(
     IStageEventsInvoker events,
     BattleModeProcessorsRegistry modes,
     FallenHero fallen,
+    RevivalOffer revival,
     StageEnding ending,
     IStageExitHandler exit,
     StageExperience experience,
-    IRevivalConfig revival,
+    IRevivalConfig revivalConfig,
     ICurrentWindowsChecker windows,
     Waits waits) : IStageFlow, IDisposable
 {
@@ -117,9 +118,24 @@ internal sealed class StageFlow(
         Log.Info("[death]");
         IsPlaying = false;
         fallen.StayDown();
-        ending.Settle(StageEndReason.Lose);
-        await waits.Seconds(revival.DelayBeforeDeath);
-        await End(StageEndReason.Lose);
+        ending.Settle(isVictory: false);
+        await waits.Seconds(revivalConfig.DelayBeforeDeath);
+        if (hasEnded)
+        {
+            return;
+        }
+
+        pause.Pause("lose");
+        if (await revival.TryBringBack())
+        {
+            ending.TakeBack();
+            IsPlaying = true;
+            pause.Resume("revive");
+        }
+        else
+        {
+            await End(StageEndReason.Lose);
+        }
     }
 
     /// <summary>Only the first end counts.</summary>
@@ -136,7 +152,15 @@ internal sealed class StageFlow(
         start!.Stop();
         experience.ResetStage();
         pause.PauseForGood($"{reason}");
-        ending.Settle(reason);
+        if (reason == StageEndReason.Win)
+        {
+            ending.Settle(isVictory: true);
+        }
+        else if (reason == StageEndReason.Leave)
+        {
+            ending.TakeBack();
+        }
+
         await ending.Show(reason);
         director.Stop();
         await exit.PerformExit(stages.Stage!.Id);

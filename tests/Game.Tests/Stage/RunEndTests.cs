@@ -1,7 +1,10 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
-using Brightloom.Vantra.Battle;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Resources;
+using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
@@ -9,6 +12,9 @@ using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Tests.Saves;
+using Keystave.Saves;
+using Keystave.Saves.Format;
 
 namespace Brightloom.Vantra.Tests.Stage;
 
@@ -21,28 +27,121 @@ public sealed class RunEndTests : IDisposable
     public void Dispose() => Game.Dispose();
 
     [Fact]
-    public void A_player_loses_a_night_and_then_wins_it()
+    public void Nights_are_lost_and_won_and_a_fallen_hero_comes_back_for_an_ember()
     {
-        Assert.Equal("night 1, best 00:00, level 1 + 0, gold 0, wicks 0", Progress);
+        Assert.Equal("night 1, best 00:00, level 1 + 0, gold 0, embers 0", Progress);
 
         Game.Fight();
         Game.Play(3);
-        World world = Game.Resolve<BattleRun>().World;
-        world.Add<DestroyEntityTag>(world.Of<PlayerTag>().Only());
-        Game.PlayUntil(() => Game.Loop.Scenes.First<DefeatWindow>() is { IsOpened: true });
-        Game.Tap("Back to town");
-        Game.PlayUntil(() => Game.Shows("Fight!"));
-        Game.Play(5);
-        Assert.Equal("night 1, best 00:04, level 1 + 113, gold 160, wicks 0", Progress);
+        Fall();
+        GoOn<DefeatWindow>();
+        Assert.Equal("night 1, best 00:03, level 1 + 113, gold 160, embers 0", Progress);
+
+        Win();
+        Assert.Equal("night 2, best 00:00, level 2 + 138, gold 760, embers 1", Progress);
 
         Game.Fight();
+        Fall();
+        ComeBack();
+        Assert.Equal(100, Hero<HitPoints>().Value);
+        Assert.Equal("night 2, best 00:00, level 2 + 138, gold 760, embers 0", Progress);
+        Fall();
+        GoOn<DefeatWindow>();
+        Assert.Equal("night 2, best 00:04, level 2 + 288, gold 980, embers 0", Progress);
+
+        Win();
+        Assert.Equal("night 3, best 00:00, level 3 + 288, gold 1780, embers 1", Progress);
+    }
+
+    [Theory]
+    [InlineData("wins", "night 3, best 00:00, level 3 + 25, gold 1400, embers 2")]
+    [InlineData("falls", "night 2, best 00:03, level 2 + 175, gold 820, embers 1")]
+    [InlineData("falls and comes back", "night 2, best 00:03, level 2 + 175, gold 820, embers 1", "night 2, best 00:00, level 2 + 25, gold 600, embers 0")]
+    public void Nothing_is_lost_or_counted_twice_if_the_game_is_cut_off_at_any_moment_after_the_last_blow(string how, params string[] outcomes)
+    {
+        Win();
+        Game.Fight();
+        Game.Play(3);
+        SaveRecorder written = SaveRecorder.In(Game);
+        switch (how)
+        {
+            case "wins":
+                Game.Resolve<IStageFlow>().CompleteStage();
+                GoOn<VictoryWindow>();
+                break;
+            case "falls":
+                Fall();
+                Game.PlayUntil(() => Game.Loop.Scenes.First<RevivalWindow>() is { IsOpened: true });
+                Game.Tap("Let it rest");
+                GoOn<DefeatWindow>();
+                break;
+            default:
+                Fall();
+                ComeBack();
+                break;
+        }
+
+        // The start after that may be cut off as well.
+        List<(string Outcome, SaveRecorder Written)> starts = [.. written.Saves.Select(StartFrom)];
+        starts.AddRange([.. starts.SelectMany(start => start.Written.Saves).Select(StartFrom)]);
+        Assert.Equal(outcomes, starts.Select(start => start.Outcome).Distinct());
+    }
+
+    private static (string Outcome, SaveRecorder Written) StartFrom(byte[] save)
+    {
+        UserFolder folder = UserFolder.Temporary();
+        File.WriteAllBytes(SaveFile.In(folder), save);
+        using TestGame game = Open(folder);
+        SaveRecorder written = SaveRecorder.In(game);
+        SeeAll(game);
+        return (Describe(game), written);
+    }
+
+    private void ComeBack()
+    {
+        Game.PlayUntil(() => Game.Loop.Scenes.First<RevivalWindow>() is { IsOpened: true });
+        Game.Tap("Light it!");
+        Game.PlayUntil(() => Game.Resolve<StageFlow>().IsPlaying);
+        Game.Play(3);
+    }
+
+    private void Fall()
+    {
+        Hero<HitPoints>().AddHp(-100);
+        World world = Game.Resolve<World>();
+        world.Add<DestroyEntityTag>(world.Of<PlayerTag>().Only());
+    }
+
+    private ref T Hero<T>()
+    {
+        World world = Game.Resolve<World>();
+        return ref world.Of<T>()[world.Of<PlayerTag>().Only()];
+    }
+
+    private void Win()
+    {
+        Game.Fight();
         Game.Resolve<IStageFlow>().CompleteStage();
-        Game.PlayUntil(() => Game.Loop.Scenes.First<VictoryWindow>() is { IsOpened: true });
+        GoOn<VictoryWindow>();
+    }
+
+    /// <summary>From the last window of the run into the lobby, and through all that it has to tell.</summary>
+    private void GoOn<TWindow>()
+        where TWindow : Window
+    {
+        Game.PlayUntil(() => Game.Loop.Scenes.First<TWindow>() is { IsOpened: true });
         Game.Tap("Back to town");
-        Game.PlayUntil(() => Game.Loop.Scenes.First<UnlockNewEpisodeWindow>() is { IsOpened: true });
-        Game.Tap("Okay");
-        Game.Play(5);
-        Assert.Equal("night 2, best 00:00, level 2 + 138, gold 560, wicks 1", Progress);
+        Game.PlayUntil(() => Game.Shows("Fight!"));
+        SeeAll(Game);
+    }
+
+    /// <summary>Closes one window after the other, until the lobby has nothing more to tell.</summary>
+    private static void SeeAll(TestGame game)
+    {
+        for (game.Play(1); game.Resolve<ICurrentWindowsChecker>().IsAnyOpened(); game.Play(1))
+        {
+            game.Press(Key.Escape);
+        }
     }
 
     private static string Describe(TestGame game)
@@ -51,13 +150,34 @@ public sealed class RunEndTests : IDisposable
         return $"night {game.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number}, "
             + $@"best {game.Resolve<IBestStageTimeProvider>().CurrentStageBestTime:mm\:ss}, "
             + $"level {game.Resolve<IPlayerLevelProvider>().Level} + {game.Resolve<IPlayerExperience>().CurrentExperience}, "
-            + $"gold {(int)wallet.GetAmountOf<SoftCurrency>()}, wicks {(int)wallet.GetAmountOf<RevivalCoin>()}";
+            + $"gold {(int)wallet.GetAmountOf<SoftCurrency>()}, embers {(int)wallet.GetAmountOf<RevivalCoin>()}";
     }
 
-    private static TestGame Open()
+    private static TestGame Open(UserFolder? folder = null)
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en" });
+        var game = new TestGame(Platform.Headless() with { Language = "en", Folder = folder ?? UserFolder.Temporary() });
         game.PlayUntil(() => game.Shows("Fight!"));
         return game;
+    }
+
+    /// <summary>Keeps each state that the game writes.</summary>
+    private sealed class SaveRecorder : ISaveIoWorker
+    {
+        public List<byte[]> Saves { get; } = [];
+
+        public static SaveRecorder In(TestGame game)
+        {
+            var recorder = new SaveRecorder();
+            game.Resolve<SaveWorkers>().Local = recorder;
+            return recorder;
+        }
+
+        public Task<IReadOnlyList<SaveModel>> Read(Func<byte[], SaveModel> parse) => throw new NotSupportedException();
+
+        public Task<bool> Write(string group, Lazy<byte[]> data)
+        {
+            Saves.Add(data.Value);
+            return Task.FromResult(true);
+        }
     }
 }

@@ -150,9 +150,13 @@ public sealed class FallenHero(World world)
         revive.Timer = float.MaxValue;
     }
 
-    /// <summary>He comes back as with any other life of his, with all his health and some seconds without harm.</summary>
+    /// <summary>
+    /// He comes back as with any other life of his, with all his health and some seconds without harm; a firework makes room.
+    /// </summary>
     public void ComeBack()
     {
+        Vector2 above = world.Of<LocalTransform>()[Hero].Point + new Vector2(0, 0.5f);
+        world.Systems.Get<SpawnBoxDropSystem>().Request(new BoxDrop(BoxDropType.Bomb, above, IgnoreByStatistic: true));
         world.Of<Items<AdditionalLife>>()[Hero].Add(new AdditionalLife { Id = "", HpToRestore = 1, ImmunityAfterRevive = 3 });
         world.Of<Revive>()[Hero].IsReviving = false;
     }
