@@ -86,6 +86,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<PlayerGold>().ImplementedBy<PlayerGold>().AsSingleton();
         services.Add<BoosterGiver>().ImplementedBy<BoosterGiver>().AsSingleton();
         services.Add<SkillsActivator>().ImplementedBy<SkillsActivator>().AsSingleton();
+        services.Add<RecentBoosters, ISkillActivationListener>().ImplementedBy<RecentBoosters>().AsSingleton();
         services.Add<PlayerDamageProvider, IFrameDamageStatsProcessor>().ImplementedBy<PlayerDamageProvider>().AsSingleton();
         services.Add<DamageToPlayerProvider, IFrameDamageStatsProcessor, IBossFightListener>().ImplementedBy<DamageToPlayerProvider>().AsSingleton();
         services.Add<KilledEnemiesProvider, IFrameDamageStatsProcessor>().ImplementedBy<KilledEnemiesProvider>().AsSingleton();

@@ -220,7 +220,7 @@ internal sealed class DeathSystems(World world) : PausedSystems(world)
 {
     protected override void OnCreate()
     {
-        // (Grade skills.)
+        Add<GradeSkillsSystem>();
         Add<CheckPlayerIsAliveSystem>();
         Add<DetectBossDeathSystem>();
         Add<SpawnExpOnDeathSystem>();

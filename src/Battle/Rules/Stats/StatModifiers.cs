@@ -31,7 +31,13 @@ public sealed class StatModifiers
             ModifyingType.Add => stat.Parts.GetValueOrDefault(change.Changer) + change.Value,
             _ => throw new ArgumentOutOfRangeException(nameof(change), change.How, "A value can be replaced or added to."),
         };
-        stat.Total = Clamp(change.Type, (float)stat.Parts.Values.Sum(static part => (double)part));
+        double sum = 0;
+        foreach (float part in stat.Parts.Values)
+        {
+            sum += part;
+        }
+
+        stat.Total = Clamp(change.Type, (float)sum);
         return stat.Total;
     }
 
