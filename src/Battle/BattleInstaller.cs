@@ -81,7 +81,6 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<AvailableSkills>().ImplementedBy<AvailableSkills>().AsSingleton();
         services.Add<PlayerSkills>().ImplementedBy<PlayerSkills>().AsSingleton();
         services.Add<StageExperience>().ImplementedBy<StageExperience>().AsSingleton();
-        services.Add<ILevelUpdatedProcessor>().ImplementedBy<CelebrateLevelUp>().AsSingleton();
         services.Add<FallenHero>().ImplementedBy<FallenHero>().AsSingleton();
         services.Add<PlayerGold>().ImplementedBy<PlayerGold>().AsSingleton();
         services.Add<BoosterGiver>().ImplementedBy<BoosterGiver>().AsSingleton();
@@ -92,5 +91,8 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<KilledEnemiesProvider, IFrameDamageStatsProcessor>().ImplementedBy<KilledEnemiesProvider>().AsSingleton();
         services.Add<StageSkillLevelsTimeline, ISkillActivationListener>().ImplementedBy<StageSkillLevelsTimeline>().AsSingleton();
         services.Add<StageBossFightTimeline, IBossFightListener>().ImplementedBy<StageBossFightTimeline>().AsSingleton();
+        services.Add<RuntimeSkillSelectorConfig>().ImplementedBy<RuntimeSkillSelectorConfig>().AsSingleton();
+        services.Add<SkillsSelector>().ImplementedBy<SkillsSelector>().AsSingleton();
+        services.Add<ILevelUpdatedProcessor>().ImplementedBy<SelectSkillLevelUpProcessor>().AsSingleton();
     }
 }

@@ -257,7 +257,6 @@ internal sealed class ShowSystems(World world) : PausedSystems(world)
         Add<ShowShieldsSystem>();
         Add<ShowSlownessSystem>();
         Add<ShowRevivalSystem>();
-        Add<ShowLevelUpSystem>();
         Add<ShowDropsSystem>();
         Add<ShowPickUpsSystem>();
         Add<LookChangeSystem>();

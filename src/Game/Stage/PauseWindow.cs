@@ -10,7 +10,6 @@ namespace Brightloom.Vantra.Stage;
 /// <summary>Lets the player breathe: what the hero has learned so far, the settings, and the way home.</summary>
 internal sealed class PauseWindow(PlayerSkills skills, IStageFlow stage, IUserConfirmationHandler questions, IWindowBuilder windows) : Window
 {
-    private const int Slots = 6;
     private readonly Element page = new()
     {
         Logic = [new PauseGameWhenActive(), new PlaySoundOnStart("pause_snapshot"), new StopOnWindowClosing("pause_snapshot")],
@@ -33,8 +32,7 @@ internal sealed class PauseWindow(PlayerSkills skills, IStageFlow stage, IUserCo
         {
             Content =
             [
-                SkillRow(type => type.IsActive),
-                SkillRow(type => type.IsPassive),
+                new LearnedSkills(skills),
                 new Row(20)
                 {
                     Width = Length.Fill,
@@ -48,15 +46,6 @@ internal sealed class PauseWindow(PlayerSkills skills, IStageFlow stage, IUserCo
                 },
             ],
         });
-    }
-
-    private Row SkillRow(Func<SkillType, bool> belongs)
-    {
-        List<Skill> shown = [.. skills.Owned.Where(skill => belongs(skill.Type)).Take(Slots)];
-        return new Row(12)
-        {
-            Content = [.. Enumerable.Range(0, Slots).Select(slot => new SkillSlot(slot < shown.Count ? shown[slot] : null))],
-        };
     }
 
     private void AskToLeave() => questions.Ask(new ConfirmationWindowArgs

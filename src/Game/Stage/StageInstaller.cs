@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Meta.Progression;
@@ -37,6 +38,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<ISkillActivationListener>().ImplementedBy<SoundSkillActivationListener>().AsSingleton();
         services.Add<IGamePauseListener>().ImplementedBy<PauseSoundOnGamePause>().AsSingleton();
         services.Add<IStageEndPostProcessor>().ImplementedBy<SoundStageEndPostProcessor>().AsSingleton();
+        services.Add<ISkillsSelectorHandler>().ImplementedBy<SkillsSelectorHandler>().AsSingleton();
         services.Add<IWeaponSelector>().ImplementedBy<FirstWeaponSelector>().AsSingleton();
         if (environment.IsCurrentEnvironment<SingleStageEnvironment>())
         {

@@ -9,15 +9,13 @@ public sealed class AvailableSkills(ISkillTemplates templates, ISkillBlocker blo
     public IReadOnlyList<SkillType> GetAll() =>
         [.. SkillTypes.All.Where(type => (type.IsBooster || templates.Has(type)) && !blocker.IsBlocked(type))];
 
-    /// <summary>The evolutions that a passive skill helps to make, to be shown beside it.</summary>
-    public IEnumerable<SkillType> EvolutionsWith(SkillType passive) =>
-        GetAll().Where(type => passive.IsPassive && type.Recipe.Contains(passive));
-
-    /// <summary>The skills that a passive one helps to evolve.</summary>
-    public IEnumerable<SkillType> PartnersOf(SkillType passive)
+    /// <summary>What a skill evolves with, to be shown beside it.</summary>
+    public IEnumerable<SkillType> PartnersOf(SkillType type)
     {
         IReadOnlyList<SkillType> all = GetAll();
-        return EvolutionsWith(passive).SelectMany(evolution => evolution.EvolvedFrom).Where(all.Contains);
+        return all.Where(evolution => evolution.Recipe.Contains(type))
+            .SelectMany(evolution => evolution.Recipe)
+            .Where(part => part != type && all.Contains(part));
     }
 }
 

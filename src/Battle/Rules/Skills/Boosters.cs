@@ -1,3 +1,4 @@
+using Keystave.Configuration;
 using Newtonsoft.Json;
 
 namespace Brightloom.Vantra.Battle.Rules.Skills;
@@ -41,4 +42,19 @@ public sealed record BoosterConfig([property: JsonProperty("type")] string? Type
     /// <param name="gold">What is in it, for supplies; the others know.</param>
     public SkillType? Create(int gold = 0) => SkillTypes.Supplies.Contains(Type) ? SkillTypes.NewSupply(Type!, gold)
         : SkillTypes.All.FirstOrDefault(type => type.IsBooster && type.Id == Type);
+}
+
+[Config("boosters", typeof(BoostersSkillSelectorConfig))]
+public interface IBoostersSkillSelectorConfig
+{
+    /// <summary>What a new level brings when no skill is left to learn.</summary>
+    IReadOnlyList<SkillType> Boosters { get; }
+}
+
+public sealed class BoostersSkillSelectorConfig : ConfigFile, IBoostersSkillSelectorConfig
+{
+    public List<BoosterConfig> BoostersConfigs { get; set; } = [];
+
+    IReadOnlyList<SkillType> IBoostersSkillSelectorConfig.Boosters =>
+        [.. BoostersConfigs.Select(config => config.Create()).OfType<SkillType>()];
 }

@@ -85,12 +85,13 @@ public sealed class PlayerSkills
     /// <summary>The level at which a skill is owned; 0 if it isn't.</summary>
     public int LevelOf(SkillType type) => owned.Find(skill => skill.Type == type).Level;
 
-    /// <summary>Returns what the new skill takes the place of.</summary>
+    /// <summary>Returns what the new skill takes the place of, also in the order in which the player sees them.</summary>
     public IReadOnlyList<Skill> Add(Skill skill)
     {
         IReadOnlyList<Skill> replaced = skill.Type.GetSkillsToRemove(owned);
+        int place = owned.TakeWhile(old => old != replaced.FirstOrDefault()).Count(old => !replaced.Contains(old));
         owned.RemoveAll(replaced.Contains);
-        owned.Add(skill);
+        owned.Insert(place, skill);
         return replaced;
     }
 

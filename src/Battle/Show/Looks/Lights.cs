@@ -31,21 +31,6 @@ public static class Lights
         .With(change);
 }
 
-/// <summary>Celebrates a new level around the hero; the stage activates it.</summary>
-public sealed class ShowLevelUpSystem(World world, Particles particles, IPictures pictures)
-    : OneShotSystem(world, needed: world.With<PlayerData>())
-{
-    private readonly Template light = Lights.Spreading(pictures).With<MoveWithPlayerTag>();
-    private readonly BurstStyle sparks = Lights.Sparks(pictures);
-    private readonly Components<PlayerData> players = world.Of<PlayerData>();
-
-    protected override void Run()
-    {
-        particles.Burst(sparks, players.Single().Position);
-        World.Add(World.Create(light), LocalTransform.AtPoint(players.Single().Position));
-    }
-}
-
 /// <summary>Shows a fallen hero on the ground while light gathers around him, and lets him jump up again.</summary>
 public sealed class ShowRevivalSystem(World world, Particles particles, IPictures pictures)
     : EntitySystem(world, world.With<PlayerTag, Revive, Appearance>().With<LocalTransform, BodyLanguage>())

@@ -38,6 +38,11 @@ public static class DeveloperScreens
         ["rewards-window"] = Page(() => new RewardsPage(page => page.ShowWindow())),
         ["sounds"] = Page(() => new SoundsPage()),
         ["skills"] = Page(() => new SkillsPage()),
+        ["skills-offer"] = (scene, loop) =>
+        {
+            BattleScreen.Build(scene, loop);
+            scene.Add(new SampleOffers());
+        },
         ["sprites"] = (scene, loop) => scene.Add(new SpriteCrowd(loop)),
         [SceneNames.Starter] = Page(() => new StarterPage()),
         ["texts"] = Page(() => new TextsPage()),

@@ -24,7 +24,7 @@ public sealed class SkillActivationTests
         Assert.Equal([SkillTypes.Pistol, SkillTypes.Shotgun], skills.PartnersOf(SkillTypes.IncreaseAttack));
         ((SkillBlacklistConfig)battle.Get<ISkillBlacklistConfig>()).BlackList = ["Shotgun"];
         Assert.Equal([SkillTypes.Pistol], skills.PartnersOf(SkillTypes.IncreaseAttack));
-        Assert.Empty(skills.PartnersOf(SkillTypes.Lightning));
+        Assert.Equal([SkillTypes.ReduceCooldown, SkillTypes.Mine], skills.PartnersOf(SkillTypes.Lightning));
     }
 
     [Fact]
@@ -41,16 +41,16 @@ public sealed class SkillActivationTests
 
         battle.Run.Pause();
         activator.LevelUpWeapon();
-        Assert.Equal("IncreaseExperienceIncome 1, Dart 2", TakeStep());
+        Assert.Equal("Dart 2, IncreaseExperienceIncome 1", TakeStep());
 
         battle.Run.Resume();
         activator.Activate(new Skill(SkillTypes.Dart, 5));
         activator.LevelUpWeapon();
-        Assert.Equal("IncreaseExperienceIncome 1, Dart 5", TakeStep());
+        Assert.Equal("Dart 5, IncreaseExperienceIncome 1", TakeStep());
 
         activator.Activate(new Skill(SkillTypes.DartEvo, 1));
         activator.LevelUpWeapon();
-        Assert.Equal("IncreaseExperienceIncome 1, DartEvo 1", TakeStep());
+        Assert.Equal("DartEvo 1, IncreaseExperienceIncome 1", TakeStep());
 
         string TakeStep()
         {
@@ -61,8 +61,9 @@ public sealed class SkillActivationTests
                 tags.Add(battle.Of<SkillTag>(row).Skill);
             }
 
-            Assert.Equal(battle.Get<PlayerSkills>().Owned, tags);
-            return string.Join(", ", tags);
+            List<Skill> owned = [.. battle.Get<PlayerSkills>().Owned];
+            Assert.Equal(owned, tags.OrderBy(owned.IndexOf));
+            return string.Join(", ", owned);
         }
     }
 

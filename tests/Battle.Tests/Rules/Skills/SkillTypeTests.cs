@@ -46,7 +46,7 @@ public sealed class SkillTypeTests
 
             Assert.True(evolution.CanBeChosen(skills.Owned, Slots));
             skills.Add(new Skill(evolution, 1));
-            Assert.Equal([.. evolution.Recipe.Where(part => part.IsPassive), evolution], skills.Owned.Select(skill => skill.Type));
+            Assert.Equal([evolution, .. evolution.Recipe.Where(part => part.IsPassive)], skills.Owned.Select(skill => skill.Type));
             Assert.All(evolution.EvolvedFrom, part => Assert.False(part.CanBeChosen(skills.Owned, Slots)));
             Assert.Equal(evolution.EvolvedFrom[0].IsWeapon, evolution.IsWeapon);
         }

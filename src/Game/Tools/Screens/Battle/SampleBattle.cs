@@ -42,13 +42,7 @@ public static class SampleBattle
         new VibrationInstaller().Install(services);
         services.Add<ISkillBlacklistConfig>().ImplementedByInstance(new SkillBlacklistConfig());
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByBlacklist>().AsSingleton();
-        var configs = new LocalConfigLoader(loop.Platform.Resources);
-        services.Add<IEnemyParametersConfig>().ImplementedByInstance(configs.Load<IEnemyParametersConfig>());
-        services.Add<ICreepsConfig>().ImplementedByInstance(configs.Load<ICreepsConfig>());
-        services.Add<IDefenceConfig>().ImplementedByInstance(configs.Load<IDefenceConfig>());
-        services.Add<IStageDifficultiesConfig>().ImplementedByInstance(configs.Load<IStageDifficultiesConfig>());
-        services.Add<IMultiConfig<IStageCompoundConfig>>().ImplementedByInstance(configs.LoadAll<IStageCompoundConfig>());
-        services.Add<IMultiConfig<IBossParametersConfig>>().ImplementedByInstance(configs.LoadAll<IBossParametersConfig>());
+        services.Add<ISkillsSelectorHandler>().ImplementedBy<FirstCard>().AsSingleton();
         services.Add<IStageSelector>().ImplementedBy<StagesRegistry>().AsSingleton();
         services.Add<IStageFlow>().ImplementedBy<SampleFlow>().AsSingleton();
         new BattleModule().Install(services);
@@ -58,11 +52,26 @@ public static class SampleBattle
         var battle = new Container("sample battle", application);
         var battleServices = new ContainerService(battle);
         battleServices.Add<BattleSettings>().ImplementedByInstance(settings);
-        new BattleInstaller(loop.Screen).Install(battleServices);
-        battleServices.PrepareServices();
+        Start(battle, battleServices, loop);
+        return battle;
+    }
+
+    /// <summary>Where the application has its services, but not yet its tables.</summary>
+    /// <param name="services">Of this battle alone, and not prepared yet.</param>
+    internal static void Start(Container battle, ContainerService services, GameLoop loop)
+    {
+        var configs = new LocalConfigLoader(loop.Platform.Resources);
+        services.Add<IBoostersSkillSelectorConfig>().ImplementedByInstance(configs.Load<IBoostersSkillSelectorConfig>());
+        services.Add<IEnemyParametersConfig>().ImplementedByInstance(configs.Load<IEnemyParametersConfig>());
+        services.Add<ICreepsConfig>().ImplementedByInstance(configs.Load<ICreepsConfig>());
+        services.Add<IDefenceConfig>().ImplementedByInstance(configs.Load<IDefenceConfig>());
+        services.Add<IStageDifficultiesConfig>().ImplementedByInstance(configs.Load<IStageDifficultiesConfig>());
+        services.Add<IMultiConfig<IStageCompoundConfig>>().ImplementedByInstance(configs.LoadAll<IStageCompoundConfig>());
+        services.Add<IMultiConfig<IBossParametersConfig>>().ImplementedByInstance(configs.LoadAll<IBossParametersConfig>());
+        new BattleInstaller(loop.Screen).Install(services);
+        services.PrepareServices();
         battle.Resolve<ISummonOverridesRegistry>().Register(configs.Load<IStageCompoundConfig>("workshop").SummonConfig.ProvideOverrides());
         battle.Resolve<BattleRun>().Start();
-        return battle;
     }
 }
 
@@ -75,6 +84,13 @@ internal sealed class NoFeatures : IFeatureSet
 
     public T? GetFeature<T>()
         where T : class => null;
+}
+
+/// <summary>Chooses as a player in a hurry: an evolution if there is one, or else the first card.</summary>
+internal sealed class FirstCard : ISkillsSelectorHandler
+{
+    public Task<Skill?> SelectSkill(IReadOnlyList<Skill> offer, IReadOnlyList<Skill> alternative) =>
+        Task.FromResult<Skill?>(offer.MaxBy(skill => skill.Type.IsEvolution));
 }
 
 /// <summary>Outside the game there are no episodes that would set skills free.</summary>

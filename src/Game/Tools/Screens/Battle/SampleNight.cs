@@ -1,11 +1,11 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Maths;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Waves;
@@ -14,8 +14,8 @@ using Brightloom.Vantra.Battle.Stage;
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 
 /// <summary>
-/// A whole night without a window, for tests and measurements: a hero who can't fall runs in circles and gets one more
-/// skill or level whenever a player would.
+/// A whole night without a window, for tests and measurements: a hero who can't fall runs in circles and learns at
+/// least as fast as a player.
 /// </summary>
 public sealed class SampleNight : IDisposable
 {
@@ -26,8 +26,8 @@ public sealed class SampleNight : IDisposable
     private readonly Container services;
     private readonly GameStageDirector director;
     private readonly SampleFlow flow;
+    private readonly StageExperience experience;
     private readonly Query enemies;
-    private Rng rng = new(1);
     private int steps;
 
     /// <param name="episode">As its tables are called: "workshop".</param>
@@ -38,6 +38,7 @@ public sealed class SampleNight : IDisposable
         World = services.Resolve<World>();
         director = services.Resolve<GameStageDirector>();
         flow = (SampleFlow)services.Resolve<IStageFlow>();
+        experience = services.Resolve<StageExperience>();
         enemies = World.With<EnemyTag, LocalTransform>();
         var battle = services.Resolve<BattleRun>();
         loop.Simulating += clock => battle.Update(clock.Delta);
@@ -65,26 +66,13 @@ public sealed class SampleNight : IDisposable
     {
         (float sin, float cos) = MathF.SinCos(steps / 100f);
         loop.Input.PointerMove(Press + (new Vector2(cos, sin) * 100));
-        if (++steps % StepsPerLevel == 0)
+        if (++steps % StepsPerLevel == 0 && experience.Level <= steps / StepsPerLevel)
         {
-            Learn();
+            experience.Add(experience.MaxValue);
         }
 
         loop.Step();
     }
 
     public void Dispose() => services.Dispose();
-
-    private void Learn()
-    {
-        IReadOnlyList<Skill> owned = Get<PlayerSkills>().Owned;
-        Skill[] offer =
-        [
-            .. owned.Where(skill => !skill.IsMaxLevel).Select(skill => skill with { Level = skill.Level + 1 }),
-            .. Get<AvailableSkills>().GetAll()
-                .Where(type => !type.IsBooster && owned.All(skill => skill.Type != type) && type.CanBeChosen(owned, skillSlots: 6))
-                .Select(type => new Skill(type, 1)),
-        ];
-        Get<SkillsActivator>().Activate(offer[rng.NextInt(0, offer.Length)]);
-    }
 }

@@ -40,8 +40,6 @@ internal sealed class SampleStage(GameLoop loop, Container services, SampleWaves
         }
     }
 
-    protected override void OnDestroyed() => services.Dispose();
-
     private void AnswerKeys()
     {
         if (loop.Input.WentDown(Key.Space))

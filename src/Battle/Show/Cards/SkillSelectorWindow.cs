@@ -1,0 +1,173 @@
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.Localization;
+using Brightloom.Framework.UI;
+using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle.Show.Looks;
+using Brightloom.Vantra.Look;
+
+namespace Brightloom.Vantra.Battle.Show.Cards;
+
+/// <summary>The great moment of a new level: the fight stands still in a swell of light, and the player takes one of the cards.</summary>
+public sealed class SkillSelectorWindow(
+    PlayerSkills skills,
+    AvailableSkills available,
+    RuntimeSkillSelectorConfig rules,
+    StageExperience experience,
+    World world,
+    Camera camera,
+    Screen screen,
+    Particles particles,
+    IPictures pictures) : Window<SkillSelectorWindow.Options>
+{
+    private const float CardWidth = 960;
+    private const float SecondsBetweenCards = 0.06f;
+
+    private readonly Element swell = new() { Width = Length.Fill, Height = Length.Fill, BlocksInput = false };
+    private readonly Header header = new("") { Anchor = At.Top };
+    private readonly Column cards = new(32) { Width = Length.Fill };
+    private readonly LearnedSkills learned = new(skills);
+    private ActionButton? refresh;
+    private IReadOnlyList<Skill> offer = [];
+
+    /// <summary>Null as long as the player has taken none.</summary>
+    public Skill? Chosen { get; private set; }
+
+    protected override UiFader Fader { get; } = new AlphaFader(0.1f);
+
+    private Vector2 HeroPlace => world.Of<PlayerData>().Count > 0
+        ? camera.ToScreen(world.Of<PlayerData>().Single().Position) / screen.Density
+        : screen.Units / 2;
+
+    protected override Element Build()
+    {
+        refresh = rules.CanRefresh ? new ActionButton(Localize.Key("skills.refresh"), Refresh, "Icons/Refresh") : null;
+        return new Element
+        {
+            Width = Length.Fill,
+            Height = Length.Fill,
+            Logic =
+            [
+                new PauseGameWhenActive(),
+                new PlaySoundOnStart("skill_pause_snapshot"),
+                new StopOnWindowClosing("skill_pause_snapshot"),
+                new PlaySoundOnStart("level_achieved"),
+                new PlaySoundOnStart("skill_cards"),
+            ],
+            Content = [swell, new Column(44) { Width = CardWidth, Content = [header, cards, refresh, learned] }],
+        };
+    }
+
+    protected override void Initialize()
+    {
+        Localize.Changed += ShowCards;
+        offer = WindowOptions.Offer;
+        ShowCards();
+        ShowSwell();
+        header.PopIn();
+        learned.PopIn(SecondsBetweenCards * (offer.Count + 1));
+    }
+
+    protected override void BeforeClosing() => Localize.Changed -= ShowCards;
+
+    /// <summary>There is no way around the choice.</summary>
+    protected override bool OnBackPressed() => true;
+
+    private void ShowSwell()
+    {
+        Vector2 hero = HeroPlace;
+        Image rays = AddLight("Effects/rays", 2200, Color.Hex("#FFD98A").Fade(0.3f));
+        rays.TurnTo(360).For(60).Ease(Ease.Linear).Repeat().Unscaled();
+        rays.PopIn();
+        Image ring = AddLight("Battle/level-up@4", 2400, Color.White);
+        ring.Scale = new Vector2(0.1f);
+        ring.ScaleTo(1).For(0.7f).Ease(Ease.OutCubic).Unscaled();
+        ring.FadeTo(0).For(0.7f).Unscaled();
+
+        Image AddLight(string picture, float size, Color tint) =>
+            swell.Attach(new Image(picture, size) { Anchor = At.TopLeft, Offset = hero - new Vector2(size / 2), Tint = tint });
+    }
+
+    /// <summary>Active skills first; they appear one after the other and can be taken once all are there.</summary>
+    private void ShowCards()
+    {
+        header.Text = Localize.Key("skills.header", experience.Level);
+        foreach (SkillCard old in cards.Children.OfType<SkillCard>().ToList())
+        {
+            old.Destroy();
+        }
+
+        cards.Interactable = false;
+        HashSet<SkillType> partners = [];
+        float delay = SecondsBetweenCards;
+        Tween last = default;
+        foreach (Skill skill in offer.OrderByDescending(skill => skill.Type.IsActive))
+        {
+            SkillCard card = null!;
+            card = cards.Attach(new SkillCard(() => Take(card, skill)));
+            card.Show(skill);
+            List<SkillType> own = [.. available.PartnersOf(skill.Type).Where(partner => !partner.IsWeapon || IsOwned(partner))];
+            card.ShowPartners(own.Select(partner => (partner, IsOwned(partner))));
+            partners.UnionWith(own);
+            last = card.PopIn(delay);
+            delay += SecondsBetweenCards;
+        }
+
+        last.Then(() => cards.Interactable = true);
+        learned.MarkPartners(partners.Contains);
+    }
+
+    private bool IsOwned(SkillType type) => skills.Owned.Any(skill => skill.Type == type || skill.Type.EvolvedFrom.Contains(type));
+
+    private void Refresh()
+    {
+        rules.CanRefresh = false;
+        refresh!.Active = false;
+        offer = WindowOptions.Alternative;
+        ShowCards();
+    }
+
+    private void Take(SkillCard chosen, Skill skill)
+    {
+        Chosen = skill;
+        cards.Interactable = false;
+        foreach (SkillCard other in cards.Children.OfType<SkillCard>().Where(card => card != chosen))
+        {
+            other.FadeTo(0).For(0.12f).Unscaled();
+            other.ScaleTo(0.9f).For(0.12f).Unscaled();
+        }
+
+        learned.Take(skill);
+        chosen.ScaleTo(1.08f).For(0.12f).Ease(Ease.OutBack).Unscaled().Then(() => FlyToHero(chosen));
+    }
+
+    private void FlyToHero(SkillCard chosen)
+    {
+        Vector2 hero = HeroPlace;
+        chosen.MoveTo(hero - chosen.BoundsOnCanvas().Center).For(0.3f).Ease(Ease.InQuad).Unscaled();
+        chosen.ScaleTo(0.1f).For(0.3f).Ease(Ease.InQuad).Unscaled().Then(() =>
+        {
+            chosen.Opacity = 0;
+            particles.Burst(Lights.Sparks(pictures), camera.ToWorld(hero * screen.Density));
+            Close();
+        });
+    }
+
+    /// <param name="Alternative">For those who may rummage again.</param>
+    public sealed record Options(IReadOnlyList<Skill> Offer, IReadOnlyList<Skill> Alternative) : IWindowOptions<SkillSelectorWindow>;
+}
+
+/// <summary>Lets the player choose.</summary>
+public sealed class SkillsSelectorHandler(IWindowBuilder windows) : ISkillsSelectorHandler
+{
+    public async Task<Skill?> SelectSkill(IReadOnlyList<Skill> offer, IReadOnlyList<Skill> alternative)
+    {
+        SkillSelectorWindow window = windows.Open(new SkillSelectorWindow.Options(offer, alternative));
+
+        // The skill acts as soon as the fight goes on, not before.
+        await window.WaitForClosed();
+        return window.Chosen;
+    }
+}
