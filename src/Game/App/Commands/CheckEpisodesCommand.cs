@@ -1,5 +1,6 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Keystave.Configuration;
 
@@ -15,7 +16,7 @@ internal sealed class CheckEpisodesCommand(ResourceFiles resources, IMultiConfig
             return;
         }
 
-        HashSet<string> spawnables = [.. Creeps.All.Select(kind => kind.Name), BoxTemplates.Name];
+        HashSet<string> spawnables = [.. Creeps.All.Select(kind => kind.Name), .. BossBook.All.Select(kind => kind.Name), BoxTemplates.Name];
         foreach ((string id, IStageCompoundConfig tables) in episodes.GetAllWithKeys())
         {
             foreach (string mistake in new EpisodeCheck((StageCompoundConfig)tables, spawnables.Contains).FindMistakes())
