@@ -23,14 +23,14 @@ internal sealed class BattleStarter(
     {
         tuner.TrackLoadingTime(PerformanceGroup.Game, new PerformanceAnnotation(episode.Number, 0, PerformanceState.LoadingEpisode), Loading);
         windows.Open<BlockInteractionWindow>();
-        startingStats.Attack = stats.Attack;
-        startingStats.Hp = stats.Health;
-        startingStats.Def = stats.Defence;
-        startingStats.AdditionalHeal = stats.AdditionalHeal;
-        stages.Select(new StageData(episode.Id, battleMode, episode.Number, variants.GetVariantFor(episode.Id)));
-        await screenFade.Show();
         try
         {
+            startingStats.Attack = stats.Attack;
+            startingStats.Hp = stats.Health;
+            startingStats.Def = stats.Defence;
+            startingStats.AdditionalHeal = stats.AdditionalHeal;
+            stages.Select(new StageData(episode.Id, battleMode, episode.Number, variants.GetVariantFor(episode.Id)));
+            await screenFade.Show();
             Scene level = await scenes.SwitchToStage(episode.Id);
             tuner.StopLoadingTime(PerformanceGroup.Game, Loading);
             tuner.SetAnnotation(new PerformanceAnnotation(episode.Number, 0, PerformanceState.Episode));

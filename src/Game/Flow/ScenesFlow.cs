@@ -34,6 +34,9 @@ internal sealed class ScenesFlow(SceneHost scenes, Waits waits, IScreenFade scre
         await screenFade.Show();
         await waits.Seconds(1);
         await TryUnload(SceneNames.BattleEmulation);
+
+        // Still there if the way into the level ended before it began.
+        await TryUnload(SceneNames.Lobby);
         if (!string.IsNullOrEmpty(levelName))
         {
             await TryUnload(levelName);

@@ -40,6 +40,21 @@ public sealed class BattleStartTests
     }
 
     [Fact]
+    public void A_battle_that_cannot_be_prepared_leaves_the_player_one_lobby_with_their_energy()
+    {
+        using TestGame game = Open(energy: 12);
+        ((VariantDistributionConfig)game.Resolve<IVariantDistributionConfig>()).Variants = null!;
+
+        game.Tap("Fight!");
+        game.PlayUntil(() => game.Shows("The road is blocked. Your energy is back."));
+
+        Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
+        Assert.Equal(12, game.Resolve<IEnergy>().CurrentValue);
+        game.Play(3);
+        game.Tap("Fight!");
+    }
+
+    [Fact]
     public void Who_finds_no_level_is_back_in_the_lobby_with_their_energy_and_may_try_again()
     {
         using TestGame game = Open(energy: 12);
