@@ -148,10 +148,16 @@ internal sealed class StageFlow(
 
         hasEnded = true;
         IsPlaying = false;
-        Log.Info($"[{reason}]");
+        string placement = reason switch
+        {
+            StageEndReason.Win => "complete",
+            StageEndReason.Lose => "lose",
+            _ => "abort",
+        };
+        Log.Info($"[{placement}]");
         start!.Stop();
         experience.ResetStage();
-        pause.PauseForGood($"{reason}");
+        pause.PauseForGood(placement);
         if (reason == StageEndReason.Win)
         {
             ending.Settle(isVictory: true);

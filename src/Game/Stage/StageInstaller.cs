@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Stage;
@@ -35,6 +36,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<IStageRewardsProvider>().ImplementedBy<StageRewardsProvider>().AsSingleton();
         services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();
         services.Add<IStageStartedListener, IReviveRequestListener>().ImplementedBy<SoundDeathListener>().AsSingleton();
+        services.Add<IBossFightListener, IBossDeathListener>().ImplementedBy<BossLog>().AsSingleton();
         services.Add<ISkillActivationListener>().ImplementedBy<SoundSkillActivationListener>().AsSingleton();
         services.Add<IGamePauseListener>().ImplementedBy<PauseSoundOnGamePause>().AsSingleton();
         services.Add<IStageEndPostProcessor>().ImplementedBy<SoundStageEndPostProcessor>().AsSingleton();
