@@ -31,7 +31,7 @@ public sealed class GamePause(BattleRun battle, IGameStageDirector director, IRe
         director.Pause();
         foreach (IGamePauseListener listener in listeners)
         {
-            listener.OnPause();
+            Safely.Run(listener.OnPause, listener.GetType().Name);
         }
     }
 
@@ -47,7 +47,7 @@ public sealed class GamePause(BattleRun battle, IGameStageDirector director, IRe
         director.Resume();
         foreach (IGamePauseListener listener in listeners)
         {
-            listener.OnResume();
+            Safely.Run(listener.OnResume, listener.GetType().Name);
         }
     }
 

@@ -18,7 +18,7 @@ public interface IPlayerStatsGetter
 
     int Defence { get; }
 
-    /// <summary>Per cent by which everything heals him more.</summary>
+    /// <summary>Points that he gets on top of all that heals him at once.</summary>
     int AdditionalHeal { get; }
 }
 

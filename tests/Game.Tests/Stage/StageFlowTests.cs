@@ -99,6 +99,17 @@ public sealed class StageFlowTests : IDisposable
     }
 
     [Fact]
+    public void Who_fails_to_hear_of_a_pause_keeps_nobody_in_the_fight()
+    {
+        Bind<IGamePauseListener>(new Sleeper());
+
+        Game.Fight();
+        Game.GoHome();
+
+        Assert.Equal(SceneNames.Lobby, Game.Scenes.Last());
+    }
+
+    [Fact]
     public void What_a_mode_changes_for_its_run_is_changed_back_also_when_the_run_fails()
     {
         var strict = new Strict();
@@ -178,6 +189,13 @@ public sealed class StageFlowTests : IDisposable
                 throw new InvalidOperationException("The stage still isn't ready.");
             }
         }
+    }
+
+    private sealed class Sleeper : IGamePauseListener
+    {
+        public void OnPause() => throw new InvalidOperationException("asleep");
+
+        public void OnResume() => OnPause();
     }
 
     private sealed class Strict : TypedBattleModeProcessor<DefaultMode>

@@ -35,7 +35,7 @@ public sealed class CalculatePlayerTileSystem(World world) : EntitySystem(world,
             if (column != tile.X || row != tile.Y)
             {
                 tile = new PlayerTile { X = column, Y = row };
-                TileChanged?.Invoke(column, row);
+                TileChanged.Raise(column, row);
             }
         }
     }

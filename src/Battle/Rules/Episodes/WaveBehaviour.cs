@@ -70,5 +70,5 @@ public sealed class WaveEventsEmitter : IWaveEventsEmitter, IWaveEventsRegister
 {
     public event Action<WaveParameters>? WaveStarted;
 
-    public void RegisterWaveStarted(WaveParameters parameters) => WaveStarted?.Invoke(parameters);
+    public void RegisterWaveStarted(WaveParameters parameters) => WaveStarted.Raise(parameters);
 }
