@@ -1,11 +1,15 @@
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
+using Brightloom.Vantra.Meta.Equipment.Server;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 
+[assembly: KeystaveModuleId("vantra.api.local", typeof(LocalServerInstaller))]
 [assembly: KeystaveModuleId("vantra.energy", typeof(EnergyHandler))]
 [assembly: KeystaveModuleId("vantra.goldpacks", typeof(GoldPacksInstaller))]
 [assembly: KeystaveModuleId("vantra.meta.equipment", typeof(EquipmentInstaller))]
+[assembly: KeystaveModuleId("vantra.meta.equipment.rewards", typeof(EquipmentRewardsInstaller))]
 [assembly: KeystaveModuleId("vantra.outfit", typeof(OutfitInstaller))]
 [assembly: KeystaveModuleId("vantra.prices", typeof(PricesInstaller))]
 [assembly: KeystaveModuleId("vantra.shop", typeof(ShopInstaller))]

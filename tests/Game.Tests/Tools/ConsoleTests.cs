@@ -12,6 +12,12 @@ public sealed class ConsoleTests : IConsoleOutput
     [InlineData("help", "<color=white><i>skills show</i></color> <color=grey>show all skills ids, but not blacklisted!</color>")]
     [InlineData("skills", "error: Can not find such command. Check it or run <b>help</b>")]
     [InlineData(" help", "error: Can not find such command. Check it or run <b>help</b>")]
+    [InlineData("equip add norm.wp.001", "Equipment added")]
+    [InlineData("equip add rnd 3", "3 pieces of equipment added")]
+    [InlineData("equip add rnd", "error: Command produced an error. Check log for details")]
+    [InlineData("materials add 2 wp exc0", "Materials added")]
+    [InlineData("materials add 2 exc0 wp", "error: Not added, bad type")]
+    [InlineData("materials add 2 wp best", "error: Not added, bad grade")]
     public void A_typed_line_is_answered(string line, string answer)
     {
         using var game = new TestGame();

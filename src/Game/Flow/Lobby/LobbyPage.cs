@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Storefront;
 
@@ -74,6 +75,9 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         ];
         bar = new BottomTabs([.. tabs.Select(tab => (tab.Icon, tab.Title))]);
         bar.Tabs[Gate].Add(new BackButton());
+        PlaceTab wardrobe = bar.Tabs[Array.FindIndex(tabs, tab => tab.Type == LobbyTabType.Equip)];
+        wardrobe.Add(new EquipmentRewardGoal());
+        wardrobe.Add(new DesignsRewardGoal());
         bar.Group.Changed += index => Switcher.SwitchTo(tabs[index].Type);
         page = Object.Attach(new Canvas(ui, name: "Lobby")
         {

@@ -2,6 +2,8 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Equipment;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Rewards.Granting;
@@ -33,6 +35,9 @@ internal sealed class RewardsPage(Action<RewardsPage>? show = null) : Component
         new CurrencyPackReward(new(CurrencyExt.Of<HardCurrency>(30))),
         new EnergyReward(5),
         new ExperienceReward(40),
+        new DraftsReward(EquipmentType.Gloves, 6),
+        new EquipmentReward("good.wp.003"),
+        new EquipmentReward("epc0.gl.001"),
     ];
 
     public void ShowWindow() => Give(Few, RewardGivingOptions.FullScreen);

@@ -45,5 +45,6 @@ internal sealed class OutfitInstaller : ModuleInstaller
     {
         services.Add<IInventoryViewFilter>().ImplementedBy<HideActiveOutfitFilter>().AsSingleton();
         services.Add<IEquipmentViewAlerter>().ImplementedBy<OutfitEquipmentViewAlerter>().AsSingleton();
+        services.Add<IInventoryViewRefreshRequester>().ImplementedBy<InventoryViewRefreshRequester>().AsSingleton();
     }
 }

@@ -13,7 +13,8 @@ internal sealed class OutfitStatsProvider : IPlayerStatsProvider
         IOutfit outfit,
         IOutfitEventsEmitter outfitEvents,
         IEquipmentStatsProvider stats,
-        IEquipmentUpgradedEventEmitter upgrades)
+        IEquipmentUpgradedEventEmitter upgrades,
+        IEquipmentDeLeveledEventEmitter deLevels)
     {
         this.outfit = outfit;
         this.stats = stats;
@@ -21,6 +22,7 @@ internal sealed class OutfitStatsProvider : IPlayerStatsProvider
         outfitEvents.ItemTakenOff += _ => StatsUpdated.Raise();
         upgrades.ItemUpgrading += item => RaiseIfWorn(item, StatsUpdating);
         upgrades.ItemUpgraded += item => RaiseIfWorn(item, StatsUpdated);
+        deLevels.ItemDeLeveled += item => RaiseIfWorn(item, StatsUpdated);
     }
 
     public event Action? StatsUpdating;

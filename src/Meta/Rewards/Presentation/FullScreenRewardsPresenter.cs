@@ -5,10 +5,13 @@ using Brightloom.Engine.Tasks;
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 
 /// <summary>The usual show: rewards appear in a window of their own, or in cells that are there already, and fly to their counters.</summary>
-internal sealed class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimator animator, SceneHost scenes, Screen screen)
+internal class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimator animator, SceneHost scenes, Screen screen)
     : RewardsPresenter
 {
     public override Priority Priority => Priority.High;
+
+    /// <summary>The key of what stands above the rewards.</summary>
+    protected virtual string Title => "rewards.header";
 
     public override Task<IReadOnlyList<Reward>> TryProcess(RewardsPresenterArgs args) =>
         args.GivingType == RewardGivingType.Silent ? Task.FromResult<IReadOnlyList<Reward>>([]) : base.TryProcess(args);
@@ -30,7 +33,7 @@ internal sealed class FullScreenRewardsPresenter(IWindowBuilder windows, IReward
     /// <summary>Over when the window closes, so that whoever has more to show can go on while these fly.</summary>
     private async Task ShowInWindow(IReadOnlyList<Reward> rewards, Action<Reward> rewardProcessingCallback)
     {
-        RewardsWindow window = windows.Open(new RewardsWindow.Options(rewards));
+        RewardsWindow window = windows.Open(new RewardsWindow.Options(rewards, Title));
         await window.WaitForClosing();
         Fly(rewards, window.Views, rewardProcessingCallback).Forget();
     }
@@ -49,7 +52,7 @@ internal sealed class RewardsWindow(Screen screen, IPictures pictures) : Rewards
 {
     protected override IReadOnlyList<Reward> Rewards => WindowOptions.Rewards;
 
-    protected override string Title => Localize.Key("rewards.header");
+    protected override string Title => Localize.Key(WindowOptions.Title);
 
-    public sealed record Options(IReadOnlyList<Reward> Rewards) : IWindowOptions<RewardsWindow>;
+    public sealed record Options(IReadOnlyList<Reward> Rewards, string Title) : IWindowOptions<RewardsWindow>;
 }

@@ -103,4 +103,6 @@ public sealed class RewardView : Cell
 
     /// <summary>What a tap does, instead of what it did.</summary>
     public void SetRewardClick(Action action) => click = action;
+
+    public void DisableRewardButton() => Interactable = false;
 }

@@ -2,6 +2,7 @@ using Brightloom.Engine.Resources;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Views;
@@ -36,17 +37,14 @@ public sealed class EveryRewardTests : IDisposable
 
     public void Dispose() => lobby.Dispose();
 
-    /// <summary>A reward of each kind and currency; what stands for a later choice, as what comes of it.</summary>
+    /// <summary>A reward of each kind, with all that it can be of; what stands for a later choice, as what comes of it.</summary>
     private List<Reward> All()
     {
         IRewardConfigFactory factory = lobby.Resolve<IRewardConfigFactory>();
-        IEnumerable<string> currencies = Types.AnnotatedWith<InstallAttribute>().WithParent(typeof(ICurrencyType))
-            .TypesOnly().CreateInstances<ICurrencyType>().Select(currency => currency.Name);
         List<Reward> rewards =
         [
             .. Types.AnnotatedWith<RewardConfigAttribute>().WithParent(typeof(RewardConfig))
-                .SelectMany(kind => currencies.Select(currency => factory.Create(kind.Attribute.Id, currency, "3")!.CreateReward()))
-                .Distinct(),
+                .SelectMany(kind => SubtypesOf(kind.Attribute.Id).Select(subtype => factory.Create(kind.Attribute.Id, subtype, "3")!.CreateReward())),
         ];
         foreach (IRewardsPreprocessor preprocessor in lobby.Resolve<IReadOnlyList<IRewardsPreprocessor>>())
         {
@@ -55,4 +53,13 @@ public sealed class EveryRewardTests : IDisposable
 
         return rewards;
     }
+
+    private IEnumerable<string> SubtypesOf(string kind) => kind switch
+    {
+        "Currency" => Types.AnnotatedWith<InstallAttribute>().WithParent(typeof(ICurrencyType))
+            .TypesOnly().CreateInstances<ICurrencyType>().Select(currency => currency.Name),
+        "Equipment" => lobby.Resolve<IEquipmentRegistry>().GetEquipmentIdsByPattern("*.*.*").Append("norm.*.*"),
+        "Designs" => Enum.GetNames<EquipmentType>(),
+        _ => [""],
+    };
 }

@@ -1,5 +1,7 @@
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Equipment;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Keystave.Saves.Format;
@@ -29,7 +31,17 @@ public sealed class RewardConfigTests
     {
         JsonSerializer json = new TestLobby().Resolve<ISaveJson>().CreateSerializer();
         var gold = new CurrencyPackSummary(CurrencyExt.Of<SoftCurrency>(100), "battle", "event");
-        Reward[] rewards = [new EnergyReward(0), new ExperienceReward(5), new CurrencyPackReward(gold), new CurrencyPackReward(gold, IsRefund: true)];
+        Reward[] rewards =
+        [
+            new EnergyReward(0),
+            new ExperienceReward(5),
+            new CurrencyPackReward(gold),
+            new CurrencyPackReward(gold, IsRefund: true),
+            new EquipmentReward("epc1.ar.003"),
+            new DraftsReward(EquipmentType.Gloves, 3),
+            new RandomEquipmentsReward(2),
+            new RandomDraftsReward(4),
+        ];
 
         Assert.Equal(rewards, rewards.Select(reward =>
             JObject.FromObject(reward.CreateConfig(), json).ToObject<RewardConfig>(json)!.CreateReward()));

@@ -1,0 +1,23 @@
+namespace Brightloom.Vantra.Meta.Equipment.Materials;
+
+/// <summary>One unit of a material, as it takes part in a merge.</summary>
+public sealed record MaterialItem(EquipmentType Type, EquipmentGrade Grade, string Icon) : IMergeableItem
+{
+    public string Id => $"PrimaryMaterial_{Type}";
+
+    public string? TypeIcon => null;
+
+    public bool IsUpgradeable => false;
+}
+
+public interface IMaterialFactory
+{
+    MaterialItem PrepareMaterial(EquipmentGrade grade, EquipmentType type);
+}
+
+/// <inheritdoc cref="IMaterialFactory"/>
+internal sealed class MaterialFactory(IEquipmentIconsProvider icons) : IMaterialFactory
+{
+    public MaterialItem PrepareMaterial(EquipmentGrade grade, EquipmentType type) =>
+        new(type, grade.GetBaseGrade(), icons.GetIconTypeForMaterial(type));
+}
