@@ -60,7 +60,6 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<IDropProcessor>().ImplementedBy<DraftDropProcessor>().AsSingleton();
         services.Add<IDropProcessor>().ImplementedBy<RandomEquipDropProcessor>().AsSingleton();
         services.Add<AllowedDropProvider>().ImplementedBy<AllowedDropProvider>().AsSingleton();
-        services.Add<IBossLoot>().ImplementedBy<UsualBossLoot>().AsSingleton();
         services.Add<IRandomEquipmentSpawnResolver>().ImplementedBy<NoRandomEquipment>().AsSingleton();
         services.Add<PlayerDraft>().ImplementedBy<PlayerDraft>().AsSingleton();
         services.Add<PlayerRandomEquip>().ImplementedBy<PlayerRandomEquip>().AsSingleton();

@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Battle.Rules.Bosses;
+using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Stage;
@@ -34,6 +35,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<RevivalOffer>().ImplementedBy<RevivalOffer>().AsSingleton();
         services.Add<StageEnding>().ImplementedBy<StageEnding>().AsSingleton();
         services.Add<IStageRewardsProvider>().ImplementedBy<StageRewardsProvider>().AsSingleton();
+        services.Add<IBossLoot>().ImplementedBy<EpisodeBossLoot>().AsSingleton();
         services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();
         services.Add<IStageStartedListener, IReviveRequestListener>().ImplementedBy<SoundDeathListener>().AsSingleton();
         services.Add<IBossFightListener, IBossDeathListener>().ImplementedBy<BossLog>().AsSingleton();

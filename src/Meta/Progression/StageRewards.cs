@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Experience;
 
 namespace Brightloom.Vantra.Meta.Progression;
@@ -12,7 +13,12 @@ public interface IStageRewardsProvider
 
 /// <inheritdoc cref="IStageRewardsProvider"/>
 public sealed class StageRewardsProvider(
-    IStageRewardConfig config, PlayerGold playerGold, ICurrentEpisodeProvider episodes, IRevivalConfig revival) : IStageRewardsProvider
+    IStageRewardConfig config,
+    PlayerGold playerGold,
+    PlayerDraft playerDraft,
+    PlayerRandomEquip playerRandomEquip,
+    ICurrentEpisodeProvider episodes,
+    IRevivalConfig revival) : IStageRewardsProvider
 {
     public IReadOnlyList<Reward> GetRewardsInEpisode(bool isLost)
     {
@@ -20,6 +26,8 @@ public sealed class StageRewardsProvider(
         int gold = (int)playerGold.Value + (isLost ? pay.GoldLoose : pay.GoldFull);
         int experience = isLost ? pay.ExpLoose : pay.ExpFull;
         int coins = revival.Enabled ? isLost ? pay.RevivalCoinsLoose : pay.RevivalCoinsFull : 0;
+        int drafts = (isLost ? pay.RandomDraftsLoose : pay.RandomDraftsFull) + Math.Min(playerDraft.Value, pay.BossRandomDraftsLimit);
+        int equips = Math.Min(playerRandomEquip.Value, pay.BossRandomEquipsLimit);
         var rewards = new List<Reward>();
         if (gold > 0)
         {
@@ -36,8 +44,28 @@ public sealed class StageRewardsProvider(
             rewards.Add(new CurrencyPackReward(new(CurrencyExt.Of<RevivalCoin>(coins))));
         }
 
+        if (drafts > 0)
+        {
+            rewards.Add(new RandomDraftsReward(drafts));
+        }
+
+        if (equips > 0)
+        {
+            rewards.Add(new RandomEquipmentsReward(equips));
+        }
+
         return rewards;
     }
+}
+
+/// <summary>What the bosses of the selected episode leave.</summary>
+public sealed class EpisodeBossLoot(IStageRewardConfig config, ICurrentEpisodeProvider episodes) : IBossLoot
+{
+    public LootRange Drafts => new(Pay.BossRandomDraftsMin, Pay.BossRandomDraftsMax, Pay.BossRandomDraftsLimit);
+
+    public LootRange RandomEquips => new(Pay.BossRandomEquipsMin, Pay.BossRandomEquipsMax, Pay.BossRandomEquipsLimit);
+
+    private StageRewardRecord Pay => config.GetRewardData(episodes.CurrentSelectedEpisode.Number);
 }
 
 /// <summary>What each episode pays.</summary>

@@ -7,6 +7,10 @@ public interface IWatchConfig
     int GetGoldIncomePerMinute(int episode);
 
     int GetExpIncomePerMinute(int episode);
+
+    float GetDraftsIncomePerMin(int episode);
+
+    float GetEquipIncomePerMin(int episode);
 }
 
 /// <inheritdoc cref="IWatchConfig"/>
@@ -17,6 +21,10 @@ public sealed class WatchConfig : CsvConfigFile<WatchRecord>, IWatchConfig
     public int GetGoldIncomePerMinute(int episode) => Find(episode).GoldMin;
 
     public int GetExpIncomePerMinute(int episode) => Find(episode).ExpMin;
+
+    public float GetDraftsIncomePerMin(int episode) => Find(episode).Drafts;
+
+    public float GetEquipIncomePerMin(int episode) => Find(episode).Equip;
 
     protected override void ProcessInternal(WatchRecord record) => records[record.Episode] = record;
 
@@ -34,6 +42,12 @@ public sealed class WatchRecord : ICsvRecord
 
     /// <summary>Experience for each minute.</summary>
     public int ExpMin { get; set; }
+
+    /// <summary>Designs for each minute; only whole ones are paid.</summary>
+    public float Drafts { get; set; }
+
+    /// <summary>Equipment for each minute; only whole items are paid.</summary>
+    public float Equip { get; set; }
 }
 
 /// <summary>How long the watch lasts.</summary>

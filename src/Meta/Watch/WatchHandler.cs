@@ -1,4 +1,5 @@
 using Brightloom.Framework.Time;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Features;
 
@@ -86,11 +87,27 @@ public sealed class WatchHandler(
     {
         long minutes = CountPaidMinutes();
         int episode = episodes.LastOpenedEpisode.Number;
-        return minutes == 0 ? [] :
+        if (minutes == 0)
+        {
+            return [];
+        }
+
+        List<Reward> rewards =
         [
             new CurrencyPackReward(new CurrencyPackSummary(CurrencyExt.Of<SoftCurrency>(Earn(minutes, incomes.GetGoldIncomePerMinute(episode))))),
             new ExperienceReward(Earn(minutes, incomes.GetExpIncomePerMinute(episode))),
         ];
+        if ((int)(minutes * incomes.GetDraftsIncomePerMin(episode)) is > 0 and int drafts)
+        {
+            rewards.Add(new RandomDraftsReward(drafts));
+        }
+
+        if ((int)(minutes * incomes.GetEquipIncomePerMin(episode)) is > 0 and int items)
+        {
+            rewards.Add(new RandomEquipmentsReward(items));
+        }
+
+        return rewards;
     }
 
     public bool CanCollect() => time.CurrentTime > NextCollectionTime;

@@ -29,7 +29,7 @@ public interface IBossLoot
     LootRange RandomEquips { get; }
 }
 
-/// <summary>The same in all nights.</summary>
+/// <summary>For a battle without an episode.</summary>
 public sealed class UsualBossLoot : IBossLoot
 {
     public LootRange Drafts => new(1, 2, Limit: 6);

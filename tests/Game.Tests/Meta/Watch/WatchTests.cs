@@ -6,6 +6,7 @@ using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Views;
 using Brightloom.Vantra.Meta.Watch;
@@ -33,6 +34,17 @@ public sealed class WatchTests
         Begin(away);
 
         Assert.Equal((expected, canCollect), (Earned, watch.CanCollect()));
+    }
+
+    [Theory]
+    [InlineData("00:10:00", "50 gold, 20 experience")]
+    [InlineData("03:27:00", "1000 gold, 400 experience, 10 designs")]
+    [InlineData("08:00:00", "2400 gold, 960 experience, 24 designs, 1 items")]
+    public void Only_whole_designs_and_items_are_earned(string away, string expected)
+    {
+        Begin(away, designs: 0.05f, items: 0.0021f);
+
+        Assert.Equal(expected, Earned);
     }
 
     [Fact]
@@ -134,10 +146,12 @@ public sealed class WatchTests
     {
         CurrencyPackReward pack => $"{pack.PackSummary.BaseAmount} {pack.PackSummary.CurrencyType.Alias}",
         ExperienceReward experience => $"{experience.Amount} experience",
+        RandomDraftsReward designs => $"{designs.Amount} designs",
+        RandomEquipmentsReward items => $"{items.Amount} items",
         _ => reward.ToString(),
     }));
 
-    private void Begin(string away, int gold = 5, bool isTimeKnown = true)
+    private void Begin(string away, int gold = 5, float designs = 0, float items = 0, bool isTimeKnown = true)
     {
         lobby = new TestLobby(Platform.Headless() with { Time = device });
         if (isTimeKnown)
@@ -147,7 +161,14 @@ public sealed class WatchTests
 
         var times = (WatchParamsConfig)lobby.Resolve<IWatchParamsConfig>();
         (times.MinWatchTimeMinutes, times.MaxWatchTimeHours) = (10, 8);
-        ((ICsvConfigFile)lobby.Resolve<IWatchConfig>()).Process(new WatchRecord { Episode = 1, GoldMin = gold, ExpMin = 2 });
+        ((ICsvConfigFile)lobby.Resolve<IWatchConfig>()).Process(new WatchRecord
+        {
+            Episode = 1,
+            GoldMin = gold,
+            ExpMin = 2,
+            Drafts = designs,
+            Equip = items,
+        });
         ((ICsvConfigFile)lobby.Resolve<IPlayerLevelsConfig>()).Process(new PlayerLevelsConfig.Record { Level = 2, Exp = 1000 });
         watch = (WatchHandler)lobby.Resolve<IWatch>();
         ((ISaveable)watch).Deserialize(new WatchSaveData { LastCollectionTime = device.GetUtcNow().UtcDateTime - TimeSpan.Parse(away) }, default);

@@ -5,6 +5,7 @@ using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
@@ -69,6 +70,7 @@ public static class SampleBattle
         services.Add<IMultiConfig<IStageCompoundConfig>>().ImplementedByInstance(configs.LoadAll<IStageCompoundConfig>());
         services.Add<IMultiConfig<IBossParametersConfig>>().ImplementedByInstance(configs.LoadAll<IBossParametersConfig>());
         new BattleInstaller(loop.Screen).Install(services);
+        services.Add<IBossLoot>().ImplementedBy<UsualBossLoot>().AsSingleton();
         services.PrepareServices();
         battle.Resolve<ISummonOverridesRegistry>().Register(configs.Load<IStageCompoundConfig>("workshop").SummonConfig.ProvideOverrides());
         battle.Resolve<BattleRun>().Start();
