@@ -11,6 +11,9 @@ namespace Brightloom.Vantra.Stage;
 /// <summary>How the windows at the end of a run share the page: the hero above, and a panel at his feet.</summary>
 internal sealed class EndPage : Element
 {
+    public const float CellSize = 208;
+    public const float Gap = 24;
+    private const float RowWidth = 820;
     private const float HeroSize = 460;
 
     /// <param name="mood">Null where another window shows him.</param>
@@ -26,6 +29,13 @@ internal sealed class EndPage : Element
 
     /// <summary>For what stands at his feet.</summary>
     public static Edges BelowHero => new(0, HeroSize - 32, 0, 0);
+
+    /// <summary>However many rewards a night brings, they stand side by side.</summary>
+    public static RewardsPanel PanelFor(IReadOnlyList<Reward> rewards) => new()
+    {
+        ShowDelay = 0.18f,
+        CellSize = Math.Min(CellSize, ((RowWidth + Gap) / Math.Max(1, rewards.Count)) - Gap),
+    };
 }
 
 /// <summary>The hero has fallen, and sits there until the last window of the run closes above him.</summary>
@@ -43,7 +53,7 @@ internal sealed class VictoryWindow(Screen screen, IPictures pictures) : Window<
     private const float SecondsOfParty = 0.45f;
     private readonly Image rays = new("Effects/rays", 1700) { Tint = Palette.LanternLight.Fade(0.45f), Offset = new Vector2(0, -560) };
     private readonly Tally killed = new("Effects/thread-curl");
-    private readonly RewardsPanel rewards = new() { ShowDelay = 0.18f, CellSize = 208 };
+    private RewardsPanel rewards = null!;
 
     protected override Element Build() => new()
     {
@@ -61,7 +71,7 @@ internal sealed class VictoryWindow(Screen screen, IPictures pictures) : Window<
                         Content =
                         [
                             killed,
-                            new Row(24) { Height = 208, Logic = [rewards] },
+                            new Row(EndPage.Gap) { Height = EndPage.CellSize, Logic = [rewards = EndPage.PanelFor(WindowOptions.Rewards)] },
                             new ActionButton(Localize.Key("end.goOn"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
                         ],
                     },
@@ -104,7 +114,7 @@ internal sealed class DefeatWindow(Screen screen, IPictures pictures) : Window<D
     private readonly Tally killed = new("Effects/thread-curl");
     private readonly Meter way = new(Palette.LanternLight) { Height = 72 };
     private readonly Icon star = new("Ui/star", 150) { Anchor = At.Right, Offset = new Vector2(40, -6), Opacity = 0 };
-    private readonly RewardsPanel rewards = new() { ShowDelay = 0.18f, CellSize = 208 };
+    private RewardsPanel rewards = null!;
 
     private bool IsNewRecord => WindowOptions.Record < WindowOptions.SecondsLasted;
 
@@ -126,7 +136,7 @@ internal sealed class DefeatWindow(Screen screen, IPictures pictures) : Window<D
                     [
                         new Row(72) { Content = [lasted, killed] },
                         new Element { Width = Length.Fill, Content = [way, star] },
-                        new Row(24) { Height = 208, Logic = [rewards] },
+                        new Row(EndPage.Gap) { Height = EndPage.CellSize, Logic = [rewards = EndPage.PanelFor(WindowOptions.Rewards)] },
                         new ActionButton(Localize.Key("end.goOn"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
                     ],
                 },

@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
@@ -14,6 +15,8 @@ internal sealed class EndsPage(Action<EndsPage> show) : Component
         new CurrencyPackReward(new(CurrencyExt.Of<SoftCurrency>(583))),
         new ExperienceReward(225),
         new CurrencyPackReward(new(CurrencyExt.Of<RevivalCoin>(1))),
+        new RandomDraftsReward(8),
+        new RandomEquipmentsReward(2),
     ];
 
     [Inject]

@@ -75,20 +75,18 @@ public sealed class MergeTests : IDisposable
     [InlineData(3, false)]
     public async Task Whoever_wears_a_part_wears_what_comes_of_it(int worn, bool isPutOn)
     {
-        IEquipmentItem[] items = [.. Enumerable.Range(0, 4).Select(_ => Own("norm.wp.001", 1))];
-        var outfit = lobby.Resolve<IOutfit>();
-        _ = new OutfitWatcher(
-            outfit,
-            lobby.Resolve<IOutfitEventsEmitter>(),
-            lobby.Resolve<IEquipmentInventoryEventsEmitter>(),
-            lobby.Resolve<IEquipmentMergeEventsEmitter>(),
-            lobby.Resolve<IInventoryViewRefreshRequester>());
+        using var game = new TestGame();
+        game.PlayUntil(() => game.Shows("Fight!"));
+        var inventory = game.Resolve<IInventory>();
+        var outfit = game.Resolve<IOutfit>();
+        IEquipmentItem[] items = [.. Enumerable.Range(0, 4).Select(_ => game.Resolve<IEquipmentFactory>().Prepare("norm.wp.001", 1))];
+        Array.ForEach(items, item => inventory.Add(item, AddingType.Debug));
         outfit.PutOn(items[worn]);
 
-        IEquipmentItem? merged = await lobby.Resolve<IEquipmentMerger>().PerformMerge(new MergingEquipment(items[0], items[1..3]));
+        IEquipmentItem? merged = await game.Resolve<IEquipmentMerger>().PerformMerge(new MergingEquipment(items[0], items[1..3]));
 
         Assert.Same(isPutOn ? merged : items[3], outfit.Get(EquipmentType.Weapon));
-        lobby.Resolve<IInventory>().Remove(outfit.Get(EquipmentType.Weapon)!, RemovingType.Simple);
+        inventory.Remove(outfit.Get(EquipmentType.Weapon)!, RemovingType.Simple);
         Assert.Null(outfit.Get(EquipmentType.Weapon));
     }
 
