@@ -4,6 +4,7 @@ using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
+using Brightloom.Vantra.Meta.Equipment.GradeSkills;
 using Brightloom.Vantra.Meta.Progression;
 using Keystave;
 using Keystave.Scenes;
@@ -43,7 +44,8 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<IGamePauseListener>().ImplementedBy<PauseSoundOnGamePause>().AsSingleton();
         services.Add<IStageEndPostProcessor>().ImplementedBy<SoundStageEndPostProcessor>().AsSingleton();
         services.Add<ISkillsSelectorHandler>().ImplementedBy<SkillsSelectorHandler>().AsSingleton();
-        services.Add<IWeaponSelector>().ImplementedBy<FirstWeaponSelector>().AsSingleton();
+        services.Add<IWeaponSelector>().ImplementedBy<OutfitWeaponSelector>().AsSingleton();
+        services.Add<IStageStartedListener>().ImplementedBy<ActiveGradeSkillsSpawner>().AsSingleton();
         if (environment.IsCurrentEnvironment<SingleStageEnvironment>())
         {
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToStarterExitHandler>().AsSingleton();

@@ -1,4 +1,6 @@
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Meta.Equipment;
+using Brightloom.Vantra.Meta.Equipment.Outfit;
 
 namespace Brightloom.Vantra.Stage;
 
@@ -8,12 +10,22 @@ internal interface IWeaponSelector
     Task Select();
 }
 
-/// <summary>Every apprentice begins with the throwing needle.</summary>
-internal sealed class FirstWeaponSelector(SkillsActivator skills) : IWeaponSelector
+/// <summary>He fights with the weapon that he wears; without one, with the throwing needle of every apprentice.</summary>
+internal sealed class OutfitWeaponSelector(IOutfit outfit, SkillsActivator skills) : IWeaponSelector
 {
     public Task Select()
     {
-        skills.Activate(new Skill(SkillTypes.Dart, 1));
+        skills.Activate(new Skill(WeaponOf(outfit.Get(EquipmentType.Weapon)?.Set), 1));
         return Task.CompletedTask;
     }
+
+    public static SkillType WeaponOf(int? set) => set switch
+    {
+        2 => SkillTypes.Machete,
+        3 => SkillTypes.Bat,
+        4 => SkillTypes.Pistol,
+        5 => SkillTypes.Shotgun,
+        101 => SkillTypes.GradedBlade,
+        _ => SkillTypes.Dart,
+    };
 }

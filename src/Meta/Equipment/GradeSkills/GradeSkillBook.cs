@@ -1,0 +1,82 @@
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.GradeSkills;
+using Brightloom.Vantra.Battle.Rules.Stats;
+
+namespace Brightloom.Vantra.Meta.Equipment.GradeSkills;
+
+/// <summary>
+/// What grades add to all equipment. The set of an item says when its skill works, the type says what it does. Each type changes
+/// another value of the hero, so that a full outfit adds up. The texts are called "gradeskill_", grade and model.
+/// </summary>
+public static class GradeSkillBook
+{
+    private const float Work = 8;
+    private const float Rest = 12;
+
+    /// <summary>What never rests works at a third.</summary>
+    private const int AlwaysShare = 3;
+
+    private static readonly SetRow[] Sets =
+    [
+        new(1),
+        new(2, new EnemyKilled(100)),
+        new(3, new DamageReceived()),
+        new(4, new DropCollected(), new BoosterActivated("HealBooster")),
+        new(5, new PlayerHpComparison(ComparisonType.Less, 50)),
+    ];
+
+    private static readonly TypeRow[] Types =
+    [
+        new(EquipmentType.Weapon, PlayerStatsType.Attack, "IncreaseAttack", 10, 20, value => new ChangeModifier(ModifierType.AttackDamage, value)),
+        new(EquipmentType.Necklace, PlayerStatsType.Attack, "ReduceCooldown", 8, 15, value => new ChangeModifier(ModifierType.Cooldown, -value)),
+        new(EquipmentType.Gloves, PlayerStatsType.Attack, "IncreaseSkillRange", 10, 20, value => new ChangeModifier(ModifierType.SkillRange, value)),
+        new(EquipmentType.Shoes, PlayerStatsType.Health, "IncreaseMoveSpeed", 15, 25, value => new ChangeModifier(ModifierType.MoveSpeed, value)),
+        new(EquipmentType.Belt, PlayerStatsType.Health, "RestoreHp", 5, 10, value => new HealPlayer(value)) { IsGift = true },
+        new(EquipmentType.Armour, PlayerStatsType.Health, "ReduceEnemyDamage", 1, 2, value => new AddShield(Shield.Against(value, immunity: 0.5f))) { IsGift = true },
+    ];
+
+    private static readonly Dictionary<string, GradeSkillsDescriptor> All =
+        Sets.SelectMany(set => Types.Select(type => Describe(set, type))).ToDictionary(descriptor => descriptor.Model);
+
+    public static GradeSkillsDescriptor GetDescriptorFor(IEquipmentItem item) =>
+        All.GetValueOrDefault(item.TypeAndSet()) ?? new GradeSkillsDescriptor(item.TypeAndSet(), []);
+
+    private static GradeSkillsDescriptor Describe(SetRow set, TypeRow type)
+    {
+        string model = EquipmentExtensions.GetTypeAndSet(EquipmentExtensions.GetIdFor(type.Type, EquipmentGrade.Normal, set.Number));
+        return new GradeSkillsDescriptor(model,
+        [
+            new(EquipmentGrade.Good) { Passive = new(type.Stat, 3) },
+            new(EquipmentGrade.Better) { Active = Create(model, set, type, type.Better), SkipOnHigherGrade = true },
+            new(EquipmentGrade.Excellent) { Passive = new(type.Stat, 5) },
+            new(EquipmentGrade.Epic) { Active = Create(model, set, type, type.Epic) },
+            new(EquipmentGrade.Legendary) { Passive = new(type.Stat, 10) },
+        ]);
+    }
+
+    private static GradeSkill Create(string model, SetRow set, TypeRow type, int value)
+    {
+        bool isAlways = set.Starts.Length == 0;
+        var skill = new GradeSkill(model, "Skills/" + type.Icon)
+        {
+            StartConditions = isAlways ? [new Always()] : set.Starts,
+            Processes = [type.Do(isAlways && !type.IsGift ? (int)MathF.Round((float)value / AlwaysShare) : value)],
+        };
+        return type.IsGift ? skill with { EndConditions = [new Always()], Cooldown = (Work + Rest) * (isAlways ? AlwaysShare : 1) }
+            : isAlways ? skill
+            : skill with { EndConditions = [new TimePassed(Work)], Cooldown = Rest };
+    }
+
+    /// <param name="Starts">When the skills of the set begin to work; without any they always do.</param>
+    private sealed record SetRow(int Number, params GradeSkillCondition[] Starts);
+
+    /// <param name="Icon">Of the skill that does the like.</param>
+    /// <param name="Better">The value from better on.</param>
+    /// <param name="Epic">The value that takes its place from epic on.</param>
+    private sealed record TypeRow(
+        EquipmentType Type, PlayerStatsType Stat, string Icon, int Better, int Epic, Func<int, GradeSkillProcess> Do)
+    {
+        /// <summary>It is given at once, and the hero keeps it.</summary>
+        public bool IsGift { get; init; }
+    }
+}
