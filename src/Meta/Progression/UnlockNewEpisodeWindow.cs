@@ -1,19 +1,37 @@
+using System.Numerics;
+using Brightloom.Engine.Motion;
+using Brightloom.Vantra.Audio;
+
 namespace Brightloom.Vantra.Meta.Progression;
 
 /// <summary>Shows the player which part of the story they have just opened.</summary>
 public sealed class UnlockNewEpisodeWindow(ICurrentEpisodeProvider episodes) : Window
 {
+    private readonly Image rays = new("Effects/rays", 1700) { Tint = Palette.LanternLight.Fade(0.4f), Offset = new Vector2(0, -190) };
+
     protected override Element Build()
     {
         IEpisodeInfo episode = episodes.LastOpenedEpisode;
-        return new WindowPanel(Localize.Key("episode.unlocked"))
+        return new Element
         {
+            Logic = [new PlaySoundOnStart("level_achieved")],
             Content =
             [
-                new Label($"{episode.Number}. {Localize.Key(episode.Id)}", TextRoles.Heading),
-                new Label(Localize.Key("info_" + episode.Id), TextRoles.Name) { Width = Length.Fill, Wraps = true },
-                new ActionButton(Localize.Key("button.ok"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
+                rays,
+                new Column(40)
+                {
+                    Content =
+                    [
+                        new Label(Localize.Key("episode.unlocked"), TextRoles.Title) { Width = 940 },
+                        new EpisodePreview(episode),
+                        new Header($"{episode.Number}. {Localize.Key(episode.Id)}") { Margin = new Edges(0, -100, 0, 0) },
+                        new Label(Localize.Key("info_" + episode.Id), TextRoles.Name) { Width = 860, Wraps = true, LineSpacing = 1.1f },
+                        new ActionButton(Localize.Key("button.ok"), Close) { Tone = ButtonTone.Call, Width = 620, Logic = [new BackButton()] },
+                    ],
+                },
             ],
         };
     }
+
+    protected override void Initialize() => rays.TurnTo(360).For(40).Ease(Ease.Linear).Repeat().Unscaled();
 }

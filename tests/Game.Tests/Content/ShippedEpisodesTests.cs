@@ -13,16 +13,20 @@ public class ShippedEpisodesTests
     private readonly LocalConfigLoader configs = new(Resources);
 
     [Fact]
-    public void Every_episode_has_a_level_a_name_and_a_description()
+    public void Every_episode_has_a_level_a_name_a_description_and_a_picture_and_pays()
     {
         HashSet<string> levels = [.. new StagesRegistry().Levels.Select(level => level.Name)];
         HashSet<string> texts = [.. Table.Read(LocalizationLoader.Table, Resources.ReadText(LocalizationLoader.Table)).Select(line => line[0])];
+
+        IStageRewardConfig pay = configs.Load<IStageRewardConfig>();
 
         Assert.All(configs.Load<IStagesProgressionConfig>().AllStages(), episode =>
         {
             Assert.Contains(episode.Id, levels);
             Assert.Contains(episode.Id, texts);
             Assert.Contains("info_" + episode.Id, texts);
+            Assert.True(Resources.Has($"Art/Episodes/{episode.Id}.svg"));
+            Assert.NotEqual(0, pay.GetRewardData(episode.Number).GoldFull);
         });
     }
 

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Localization;
@@ -116,6 +117,34 @@ public sealed class LobbyTests : IDisposable
         Game.Play(1);
 
         Assert.Equal((false, true), (covered.IsOpened, covering.IsOpened));
+    }
+
+    [Fact]
+    public void The_player_goes_back_to_a_night_they_have_won_and_not_into_one_that_is_still_dark()
+    {
+        Game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+        Game.Play(0.5);
+        Assert.True(Game.Shows("Night 2"));
+
+        Browse(towards: 3);
+        Assert.True(Game.Shows("Night 3 is still dark"));
+        Assert.False(Game.Shows("Go there"));
+        Game.Press(Key.Escape);
+        Game.Play(1);
+
+        Browse(towards: 1);
+        Game.Tap("Go there");
+        Game.Play(1);
+        Assert.True(Game.Shows("Night 1"));
+        Assert.Equal(1, Game.Resolve<ICurrentEpisodeProvider>().CurrentSelectedEpisode.Number);
+
+        void Browse(int towards)
+        {
+            Game.Resolve<IWindowBuilder>().Open<ChapterPlaceWindow>();
+            Game.Play(1);
+            Game.Loop.Scenes.All<EpisodeCell>()[towards - 1].Click();
+            Game.Play(1);
+        }
     }
 
     [Fact]

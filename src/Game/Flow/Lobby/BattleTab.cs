@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
+using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
@@ -40,6 +41,7 @@ internal sealed class BattleTab : LobbyTab
                 Offset = new Vector2(385, -300),
                 Content =
                 [
+                    new ActionButton(icon: "Icons/Map") { Width = 132, Height = 136, MinSize = default, Logic = [new WindowOpener<ChapterPlaceWindow>()] },
                     new Purse("Icons/Sword", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Attack)] },
                     new Purse("Icons/Heart", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Health)] },
                 ],
@@ -67,13 +69,11 @@ internal sealed class BattleTab : LobbyTab
     }
 }
 
-/// <summary>Tells which episode the next run plays.</summary>
-internal sealed class CurrentEpisodePanel : Component
+/// <summary>Shows which episode the next run plays.</summary>
+internal abstract class CurrentEpisodeFollower : Component
 {
-    private Column? content;
-
     [Inject]
-    private ICurrentEpisodeProvider Episodes { get; set; } = null!;
+    protected ICurrentEpisodeProvider Episodes { get; private set; } = null!;
 
     [Inject]
     private IEpisodesProgressionEventsEmitter Progress { get; set; } = null!;
@@ -86,9 +86,30 @@ internal sealed class CurrentEpisodePanel : Component
 
     protected override void OnDestroyed() => Progress.StagesProgressionChanged -= Show;
 
-    private void Show(int lastOpened) => Show();
+    protected abstract void Show();
 
-    private void Show()
+    private void Show(int lastOpened) => Show();
+}
+
+/// <summary>On the picture of the episode.</summary>
+internal sealed class CurrentEpisodeView : CurrentEpisodeFollower
+{
+    protected override void Show() => ((EpisodePreview)Object).Episode = Episodes.CurrentSelectedEpisode;
+}
+
+/// <summary>Tells its name, what the player can expect there, and how far they have come.</summary>
+internal sealed class CurrentEpisodePanel : CurrentEpisodeFollower
+{
+    private Column? content;
+
+    [Inject]
+    private IBestStageTimeProvider Best { get; set; } = null!;
+
+    private string Record => Best.CurrentLevelIsLast
+        ? Localize.Key("episode.survived", Best.CurrentStageBestTime.ToMinutesSecondsString())
+        : Localize.Key("episode.cleared");
+
+    protected override void Show()
     {
         IEpisodeInfo episode = Episodes.CurrentSelectedEpisode;
         content?.Destroy();
@@ -99,6 +120,7 @@ internal sealed class CurrentEpisodePanel : Component
                 new Label(Localize.Key("lobby.battle.episode", episode.Number), TextRoles.Value) { Color = Palette.Gold },
                 new Header(Localize.Key(episode.Id)),
                 new Label(Localize.Key("info_" + episode.Id), TextRoles.SmallValue) { Width = 800, Wraps = true },
+                new Label(Record, TextRoles.SmallValue) { Color = Palette.Gold, Active = !Best.CurrentLevelIsLast || Best.CurrentStageBestTime > TimeSpan.Zero },
             ],
         });
     }

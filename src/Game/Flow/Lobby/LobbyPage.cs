@@ -2,6 +2,7 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Storefront;
 
 namespace Brightloom.Vantra.Flow.Lobby;
@@ -14,6 +15,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     private BottomTabs bar = null!;
     private Town town = null!;
     private HeroFigure hero = null!;
+    private EpisodePreview night = null!;
     private Canvas? page;
     private LobbyTabType? shown;
     private int place = -1;
@@ -37,15 +39,16 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     {
         float way = Math.Max(place, 0) - town.View;
         town.View += Math.Abs(way) < 0.001f ? way : way * Math.Min(1, clock.UnscaledDelta * WalkSpeed);
-        hero.Offset = new Vector2(town.ToScreen(Gate) - (town.Size.X / 2), 0);
+        hero.Offset = night.Offset = new Vector2(town.ToScreen(Gate) - (town.Size.X / 2), 0);
     }
 
     protected override void OnCreated()
     {
         BuildPage();
         hero = new HeroFigure(470) { Anchor = At.Bottom, Margin = new Edges(0, 0, 0, Town.Ground - 190) };
+        night = new EpisodePreview(framed: false) { Anchor = At.Bottom, Margin = new Edges(0, 0, 0, Town.Ground - 20), Logic = [new CurrentEpisodeView()] };
         town = new Town([.. tabs.Select(tab => tab.Place)]);
-        Object.Attach(new Canvas(ui, order: -1, "Town") { Content = [town, hero] });
+        Object.Attach(new Canvas(ui, order: -1, "Town") { Content = [town, night, hero] });
 
         Localize.Changed += Translate;
         SwitcherEvents.TabSwitched += Show;

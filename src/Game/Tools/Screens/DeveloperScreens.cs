@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Brightloom.Vantra.Tools.Screens.Controls;
 using Brightloom.Vantra.Tools.Screens.Crowd;
@@ -33,6 +34,8 @@ public static class DeveloperScreens
         ["intro"] = (scene, _) => scene.Add(new IntroRepeater()),
         ["level"] = (scene, loop) => scene.Add(new LevelScreen(loop)),
         ["motion"] = MotionScreen.Build,
+        ["nights"] = Page(() => new EndsPage(page => page.Open<ChapterPlaceWindow>())),
+        ["nights-new"] = Page(() => new EndsPage(page => page.Open<UnlockNewEpisodeWindow>())),
         ["revival"] = Page(() => new RevivalCoinDebugPanel()),
         ["rewards"] = Page(() => new RewardsPage()),
         ["rewards-window"] = Page(() => new RewardsPage(page => page.ShowWindow())),

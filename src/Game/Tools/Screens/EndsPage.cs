@@ -1,13 +1,15 @@
+using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Stage;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
-/// <summary>The windows in which a run ends.</summary>
+/// <summary>The windows in which a run ends, and those of the way through the nights.</summary>
 internal sealed class EndsPage(Action<EndsPage> show) : Component
 {
     private static readonly Reward[] Earned =
@@ -23,6 +25,9 @@ internal sealed class EndsPage(Action<EndsPage> show) : Component
     private IExecutor Executor { get; set; } = null!;
 
     [Inject]
+    private IStagesProgressionTracker Progress { get; set; } = null!;
+
+    [Inject]
     private IRewarder Rewarder { get; set; } = null!;
 
     [Inject]
@@ -34,6 +39,15 @@ internal sealed class EndsPage(Action<EndsPage> show) : Component
     {
         Windows.Open<DefeatPopUp>();
         Windows.Open(new DefeatWindow.Options(Earned[..2], seconds, Record: 330, 987));
+    }
+
+    /// <summary>The player has come as far as the third night.</summary>
+    public void Open<TWindow>()
+        where TWindow : Window
+    {
+        Progress.Track(BattleResult.Victory(0, 0, []));
+        Progress.Track(BattleResult.Victory(0, 0, []));
+        Windows.Open<TWindow>();
     }
 
     public void Offer()
