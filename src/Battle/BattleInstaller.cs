@@ -71,6 +71,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<BossInfoProvider, IBossFightListener>().ImplementedBy<BossInfoProvider>().AsSingleton();
         services.Add<BossHpProvider>().ImplementedBy<BossHpProvider>().AsSingleton();
         services.Add<BossParametersProvider>().ImplementedBy<BossParametersProvider>().AsSingleton();
+        services.Add<BossSoundProvider>().ImplementedBy<BossSoundProvider>().AsSingleton();
         services.Add<BossTemplates, ISpawnables>().ImplementedBy<BossTemplates>().AsSingleton();
         services.Add<WavesTracker>().ImplementedBy<WavesTracker>().AsSingleton();
         services.Add<StageDifficulty, IGameStageTimeProcessor>().ImplementedBy<StageDifficulty>().AsSingleton();

@@ -40,6 +40,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();
         services.Add<IStageStartedListener, IReviveRequestListener>().ImplementedBy<SoundDeathListener>().AsSingleton();
         services.Add<IBossFightListener, IBossDeathListener>().ImplementedBy<BossLog>().AsSingleton();
+        services.Add<IBossFightListener>().ImplementedBy<SoundBossListener>().AsSingleton();
         services.Add<ISkillActivationListener>().ImplementedBy<SoundSkillActivationListener>().AsSingleton();
         services.Add<IGamePauseListener>().ImplementedBy<PauseSoundOnGamePause>().AsSingleton();
         services.Add<IStageEndPostProcessor>().ImplementedBy<SoundStageEndPostProcessor>().AsSingleton();

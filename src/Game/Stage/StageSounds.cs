@@ -1,5 +1,6 @@
 using Brightloom.Framework.Sound;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle;
@@ -32,6 +33,24 @@ internal sealed class SoundDeathListener(BattleRun battle, ISoundProvider sounds
     {
         sounds.TryPlaySound("revive");
         sounds.TryStopSound("death_snapshot");
+    }
+}
+
+/// <summary>A boss brings his own music. What is heard of himself, <see cref="Battle.Show.Sounds.BossSoundProvider"/> says.</summary>
+internal sealed class SoundBossListener(ISoundProvider sounds, SoundTable table, IStageSelector stages) : IBossFightListener
+{
+    private string StageMusic => table.StageMusic(stages.Stage!.Id);
+
+    public void OnStartFight()
+    {
+        sounds.TryPauseSound(StageMusic);
+        sounds.TryPlaySound("boss_music");
+    }
+
+    public void OnEndFight()
+    {
+        sounds.TryStopSound("boss_music");
+        sounds.TryResumeSound(StageMusic);
     }
 }
 

@@ -21,7 +21,7 @@ public sealed class PlayStageMusicCommand(string stageName) : ExecutableCommand
             Sounds.TryPlaySound(ambience);
         }
 
-        Sounds.TryPlaySound(Table.Sounds.ContainsKey(stageName) ? stageName : "episode.default_music");
+        Sounds.TryPlaySound(Table.StageMusic(stageName));
     }
 }
 

@@ -70,6 +70,9 @@ public sealed class SoundProvider(SoundTable table, ISoundPlayback playback, IEn
 public sealed class SoundTable(ResourceFiles resources) : DataAsset(resources)
 {
     public Dictionary<string, SoundSettings> Sounds { get; init; } = [];
+
+    /// <summary>Its own, or what all stages have in common.</summary>
+    public string StageMusic(string stageName) => Sounds.ContainsKey(stageName) ? stageName : "episode.default_music";
 }
 
 /// <summary>One sound of "SoundTable.json".</summary>

@@ -3,6 +3,8 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Framework.Tests.Sound;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle.Content.Bosses;
+using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Rules.Skills;
@@ -46,6 +48,28 @@ public sealed class StageSoundsTests : IDisposable
         Game.Play(0.5);
         Assert.StartsWith("Music/stage 15, Battle/firework 40", device.Heard);
         Assert.Contains("Ui/death 100", device.Heard);
+    }
+
+    [Fact]
+    public void A_boss_brings_his_own_music()
+    {
+        Game.Fight();
+        World world = Game.Resolve<BattleRun>().World;
+        world.Systems.Get<PrepareBossWaveSystem>().Activate();
+        Game.Play(0.1);
+        Assert.Equal("Music/boss 100", Music());
+
+        Entity boss = world.Create(Game.Resolve<BossTemplates>().Find("boss_spindle")!);
+        Game.Play(0.1);
+        Assert.Contains("Battle/Bosses/spindle", device.Heard);
+        Assert.Equal("Music/boss 100", Music());
+
+        world.Add<DestroyEntityTag>(boss);
+        Game.Play(0.1);
+        Assert.Contains("Battle/boss-death", device.Heard);
+        Assert.Equal("Music/stage 100", Music());
+
+        string Music() => string.Join(", ", device.Heard.Split(", ").Where(sound => sound.StartsWith("Music/", StringComparison.Ordinal)));
     }
 
     [Fact]

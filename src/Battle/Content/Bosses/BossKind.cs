@@ -1,5 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Vantra.Battle.Show.Looks;
+using Brightloom.Vantra.Battle.Show.Sounds;
 
 namespace Brightloom.Vantra.Battle.Content.Bosses;
 
@@ -54,7 +55,7 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
 
 /// <summary>The templates of all bosses as they are in this stage, made when first needed, and the mark that announces them.</summary>
 public sealed class BossTemplates(
-    IEnemyBasicParametersProvider values, BossParametersProvider parameters, CreepTemplates creeps, ICreepsConfig rooms, IPictures pictures)
+    IEnemyBasicParametersProvider values, BossParametersProvider parameters, CreepTemplates creeps, ICreepsConfig rooms, BossSoundProvider sounds, IPictures pictures)
     : ISpawnables
 {
     private readonly Dictionary<string, Template> templates = [];
@@ -65,7 +66,7 @@ public sealed class BossTemplates(
         {
             template = id == BossWaveBehaviour.Marker ? BossArms.Marker(pictures)
                 : BossBook.All.FirstOrDefault(kind => kind.Name == id)?
-                    .Create(values.Get(id), parameters.GetConfigFor(id), pictures, creeps).With(rooms.GetBoundsFor(id));
+                    .Create(values.Get(id), parameters.GetConfigFor(id), pictures, creeps).With(rooms.GetBoundsFor(id)).With(sounds.Of(id));
             if (template is not null)
             {
                 templates.Add(id, template);
