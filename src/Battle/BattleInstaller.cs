@@ -73,6 +73,8 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<BossParametersProvider>().ImplementedBy<BossParametersProvider>().AsSingleton();
         services.Add<BossSoundProvider>().ImplementedBy<BossSoundProvider>().AsSingleton();
         services.Add<BossTemplates, ISpawnables>().ImplementedBy<BossTemplates>().AsSingleton();
+        services.Add<Fence, ISpawnables>().ImplementedBy<Fence>().AsSingleton();
+        services.Add<WaveAnnouncements>().ImplementedBy<WaveAnnouncements>().AsSingleton();
         services.Add<WavesTracker>().ImplementedBy<WavesTracker>().AsSingleton();
         services.Add<StageDifficulty, IGameStageTimeProcessor>().ImplementedBy<StageDifficulty>().AsSingleton();
         services.Add<EnemyModifierProvider>().ImplementedBy<EnemyModifierProvider>().AsSingleton();

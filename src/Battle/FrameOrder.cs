@@ -47,6 +47,7 @@ internal sealed class RequestedSystems(World world) : SystemGroup(world)
         Add<InstantiateSpawnerSystem>();
         Add<CompleteWaveSystem>();
         Add<PrepareBossWaveSystem>();
+        Add<InstantiateBoundariesSystem>();
         Add<SpawnBoxDropSystem>();
         Add<CollectAllDropsSystem>();
         Add<SkillObjectsSystem>();
@@ -122,6 +123,7 @@ internal sealed class FlightSystems(World world) : PausedSystems(world)
         Add<BounceFromLevelBoundariesSystem>();
         Add<BounceInRectSystem>();
         Add<BounceInCircleSystem>();
+        Add<BounceFromBossBoundariesSystem>();
         Add<TurnToTargetSystem>();
         Add<TimeBasedRotateToTargetFactorSystem>();
         Add<HuntSystem>();

@@ -45,7 +45,18 @@ internal sealed class StageSetup : Component
     public void SpawnStagePrefab()
     {
         BattleView.AddTo(Object.Scene!, Contexts.Newest!, Level);
-        Object.Attach(new Canvas(Loop.Ui) { Content = [new VirtualJoystick(Battle.World), new RunPanel(Contexts.Newest!), Contexts.Newest!.Create<BossHealthBar>(), pause] });
+        Container services = Contexts.Newest!;
+        Object.Attach(new Canvas(Loop.Ui)
+        {
+            Content =
+            [
+                new VirtualJoystick(Battle.World),
+                new RunPanel(services),
+                services.Create<BossHealthBar>(),
+                services.Create<WaveAnnouncement>(),
+                pause,
+            ],
+        });
     }
 
     public void StartSystems() => Object.Add(new BattleUpdater(Loop, Battle));

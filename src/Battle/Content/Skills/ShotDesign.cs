@@ -204,7 +204,7 @@ public sealed record ShotDesign
 
         if (BouncesAtEdge)
         {
-            shot.WithItems(default(BounceRect));
+            shot.WithItems(default(BounceRect)).With<BounceFromBossBoundariesTag>();
         }
 
         if (BouncesOffEnemies)

@@ -17,19 +17,19 @@ public abstract class AccompanyingTable<T> : TableConfigFile<T>
 {
     public IEnumerable<string> Ids => Values.Select(row => row.Id);
 
-    /// <param name="start">Of the wave that names it.</param>
+    /// <param name="wave">That names it.</param>
     /// <returns>Null if no row has this id.</returns>
-    public Wave? Create(float start, string id) => Values.FindLast(row => row.Id == id) is { } row
-        ? new Wave(start - row.TimeBeforeWave, start - row.TimeBeforeWave + row.Duration, Play(row))
+    public Wave? Create(WaveRecord wave, string id) => Values.FindLast(row => row.Id == id) is { } row
+        ? new Wave(wave.Start - row.TimeBeforeWave, wave.Start - row.TimeBeforeWave + row.Duration, Play(row, wave))
         : null;
 
-    protected abstract BasePlayable Play(T row);
+    protected abstract BasePlayable Play(T row, WaveRecord wave);
 }
 
 /// <summary>Shows more or less of the stage.</summary>
 public sealed class CameraWavesConfig : AccompanyingTable<CameraWavesConfig.Record>
 {
-    protected override BasePlayable Play(Record row) => new CameraConfigurationAssetBehaviour(row);
+    protected override BasePlayable Play(Record row, WaveRecord wave) => new CameraConfigurationAssetBehaviour(row);
 
     public sealed class Record : AccompanyingRecord
     {
@@ -48,7 +48,7 @@ public sealed class BoundariesWavesConfig : AccompanyingTable<BoundariesWavesCon
         Rectangle,
     }
 
-    protected override BasePlayable Play(Record row) => new BoundariesWaveBehaviour(row);
+    protected override BasePlayable Play(Record row, WaveRecord wave) => new BoundariesWaveBehaviour(row, wave.AttackModifier);
 
     /// <summary>What is hidden or goes with the hero is 1, else 0.</summary>
     public sealed class Record : AccompanyingRecord
@@ -84,32 +84,50 @@ public sealed class BoundariesWavesConfig : AccompanyingTable<BoundariesWavesCon
         public int SyncX { get; set; }
 
         public int SyncY { get; set; }
+
+        /// <summary>Where the pieces of the wall stand, seen from its middle.</summary>
+        public IReadOnlyList<Vector2> PlacePieces()
+        {
+            if (!(Offset > 0) || !float.IsFinite(Offset))
+            {
+                Log.Error($"The wall {Id} has no pieces: its {nameof(Offset)}, the way from one to the next, is {Offset}.");
+                return [];
+            }
+
+            if (ShapeType == Shape.Circle)
+            {
+                return [.. Steps(360).Select(angle => new Vector2(0, Radius).Turned(float.DegreesToRadians(angle)))];
+            }
+
+            Vector2 half = new Vector2(Width, Height) / 2;
+            return
+            [
+                .. Steps(HideTop == 0 ? Width : 0).Select(way => new Vector2(way - half.X, half.Y)),
+                .. Steps(HideBottom == 0 ? Width : 0).Select(way => new Vector2(way - half.X, -half.Y)),
+                .. Steps(HideLeft == 0 ? Height : 0).Select(way => new Vector2(-half.X, way - half.Y)),
+                .. Steps(HideRight == 0 ? Height : 0).Select(way => new Vector2(half.X, way - half.Y)),
+            ];
+        }
+
+        private IEnumerable<float> Steps(float length)
+        {
+            for (int i = 0; i * Offset < length; i++)
+            {
+                yield return i * Offset;
+            }
+        }
     }
 }
 
 /// <summary>Tells the player what is coming.</summary>
 public sealed class AnnouncementWavesConfig : AccompanyingTable<AnnouncementWavesConfig.Record>
 {
-    protected override BasePlayable Play(Record row) => new WaveAnnouncementAssetBehaviour(row);
+    protected override BasePlayable Play(Record row, WaveRecord wave) => new WaveAnnouncementAssetBehaviour(
+        new Announcement(row.Id, row.MessageKey.Length > 0 ? row.MessageKey : wave.CreepId, wave.CreepId));
 
     public sealed class Record : AccompanyingRecord
     {
+        /// <summary>Empty for the name of whom the wave sends.</summary>
         public string MessageKey { get; set; } = "";
     }
-}
-
-// These have their place on the timeline, but nothing to do yet: no table names them.
-public sealed class CameraConfigurationAssetBehaviour(CameraWavesConfig.Record record) : BasePlayable
-{
-    public CameraWavesConfig.Record Record { get; } = record;
-}
-
-public sealed class BoundariesWaveBehaviour(BoundariesWavesConfig.Record record) : BasePlayable
-{
-    public BoundariesWavesConfig.Record Record { get; } = record;
-}
-
-public sealed class WaveAnnouncementAssetBehaviour(AnnouncementWavesConfig.Record record) : BasePlayable
-{
-    public AnnouncementWavesConfig.Record Record { get; } = record;
 }

@@ -26,6 +26,11 @@ public sealed class EpisodeCheck(StageCompoundConfig tables, Func<string, bool> 
             {
                 Report(wave, nameof(wave.End), $"it would go on sending while {boss.Id} is fought, who comes at {boss.Start}");
             }
+
+            if (wave.IsBoss && tables.AnnouncementWavesConfig.Create(wave, wave.AnnounceId) is { } announcement)
+            {
+                Expect(announcement.End < wave.Start, wave, nameof(wave.AnnounceId), "it would stay while the boss is fought");
+            }
         }
 
         foreach (DropWaveConfig.Record wave in tables.DropWaveConfig.Values)

@@ -83,9 +83,9 @@ public sealed class WavesHandler(
         List<Wave> timeline =
         [
             .. enemies.Select(enemy => new Wave(enemy.Row.Start, enemy.Row.End, Play(enemy.Row, enemy.Wave, tables), enemy.Row)),
-            .. Accompany(enemies, row => tables.BoundariesWavesConfig.Create(row.Start, row.BoundaryId)),
-            .. Accompany(enemies, row => tables.AnnouncementWavesConfig.Create(row.Start, row.AnnounceId)),
-            .. Accompany(enemies, row => tables.CameraWavesConfig.Create(row.Start, row.CameraId)),
+            .. Accompany(enemies, row => tables.BoundariesWavesConfig.Create(row, row.BoundaryId)),
+            .. Accompany(enemies, row => tables.AnnouncementWavesConfig.Create(row, row.AnnounceId)),
+            .. Accompany(enemies, row => tables.CameraWavesConfig.Create(row, row.CameraId)),
             .. drops.Select(drop => new Wave(drop.Row.StartWave, drop.Row.EndWave, new WaveBehaviour(tables, drop.Wave))),
         ];
         Last = timeline.OrderBy(entry => entry.End).Last().Start;

@@ -15,7 +15,7 @@ public sealed class InstantiateSpawnerSystem(
         }
 
         string id = request.Properties.Id;
-        Template template = Find(id);
+        Template template = spawnables.Get(id);
         World.Add(World.Create(), new Spawner
         {
             Args = request,
@@ -29,18 +29,5 @@ public sealed class InstantiateSpawnerSystem(
             Rng = rng,
             Time = -request.Delay,
         });
-    }
-
-    private Template Find(string id)
-    {
-        foreach (ISpawnables some in spawnables)
-        {
-            if (some.Find(id) is { } template)
-            {
-                return template;
-            }
-        }
-
-        throw new ArgumentException($"A wave can't send \"{id}\": nothing in the battle has this name.");
     }
 }

@@ -7,19 +7,6 @@ using Brightloom.Vantra.Battle.Show.Feedback;
 
 namespace Brightloom.Vantra.Battle.Show.Arena;
 
-/// <summary>How much of the arena is seen, and from where.</summary>
-public interface ICameraHolder
-{
-    /// <summary>The middle of the picture.</summary>
-    Vector2 CameraPosition { get; }
-
-    /// <summary>Shows half of this height in an upright picture at once.</summary>
-    void SetUp(float value);
-
-    /// <summary>Gets there within <paramref name="duration"/> seconds.</summary>
-    void ChangeOrthographicSize(float value, float duration, Ease ease);
-}
-
 /// <summary>
 /// Keeps the arena's width the same on all upright screens: a longer one shows more above and below, a wider one more at
 /// the sides.

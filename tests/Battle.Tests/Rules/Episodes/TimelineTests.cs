@@ -83,6 +83,28 @@ public class TimelineTests
             Create(battle, tables).GetAllClips().Select(entry => $"{entry.Start}-{entry.End} {entry.Config?.Id ?? entry.Playable.GetType().Name}"));
     }
 
+    [Fact]
+    public void A_boss_is_announced_by_his_name_and_the_next_announcement_takes_the_place_of_the_last()
+    {
+        using var battle = new TestBattle(hasHero: false);
+        StageCompoundConfig tables = Tables("boss 10 20, elite 11 20");
+        (tables.StageConfig.Values[0].AnnounceId, tables.StageConfig.Values[0].CreepId) = ("boss_arrival", "boss_bear");
+        tables.StageConfig.Values[1].AnnounceId = "elite";
+        tables.AnnouncementWavesConfig.Values.Add(new() { Id = "boss_arrival", TimeBeforeWave = 5, Duration = 3 });
+        tables.AnnouncementWavesConfig.Values.Add(new() { Id = "elite", TimeBeforeWave = 4, Duration = 3, MessageKey = "hello" });
+        WavesHandler timeline = Create(battle, tables);
+        var announcements = battle.Get<WaveAnnouncements>();
+
+        Assert.Equal(
+            ["", "boss_bear True", "hello False", "hello False", ""],
+            new[] { 4, 5, 7, 8, 10 }.Select(time =>
+            {
+                timeline.TryStartWave(time);
+                timeline.TryStopWave(time);
+                return announcements.Current is { } told ? $"{told.MessageKey} {told.IsBoss}" : "";
+            }));
+    }
+
     private static StageCompoundConfig Tables(string waves)
     {
         var tables = new StageCompoundConfig();

@@ -122,7 +122,7 @@ public sealed class SummonTests
         var values = (EnemyParametersConfig)configs.Load<IEnemyParametersConfig>();
         var summons = configs.Load<IStageCompoundConfig>("workshop").SummonConfig.ProvideOverrides();
 
-        Assert.Equal(Creeps.All.Select(kind => kind.Name).Concat(BossBook.All.Select(kind => kind.Name)).Order(), values.Overrides.Keys.Order());
+        Assert.Equal([.. Creeps.All.Select(kind => kind.Name).Concat(BossBook.All.Select(kind => kind.Name)).Append(Fence.Name).Order()], values.Overrides.Keys.Order());
         Assert.Subset(Creeps.All.Select(kind => kind.Name).ToHashSet(), ((CreepsConfig)configs.Load<ICreepsConfig>()).Values.Select(row => row.Id).ToHashSet());
         Assert.All(
             Creeps.All.Where(kind => kind.Summons is not null),
