@@ -31,6 +31,9 @@ public static class Nights
 /// <param name="Ink">The colour of everything that is sewn or chalked on the cloth; it only shines through.</param>
 public sealed record NightLook(string Cloth, string Ink)
 {
+    /// <summary>Lays everything out in its own way, the same each time.</summary>
+    public uint Seed => Cloth.Aggregate(7u, (seed, letter) => (seed * 31) + letter);
+
     /// <summary>What the ground sinks into far from the light.</summary>
     public Color Night { get; init; } = Color.Hex("#0D0A24");
 

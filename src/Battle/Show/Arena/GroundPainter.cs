@@ -42,7 +42,7 @@ public sealed class GroundPainter : Component, IPainted
         this.field = field;
         cloth = pictures.Get("Arena/" + look.Cloth);
         ink = Color.Hex(look.Ink).Fade(MarkOpacity);
-        var rng = new Rng(look.Cloth.Aggregate(7u, (seed, letter) => (seed * 31) + letter));
+        var rng = new Rng(look.Seed);
         Sew(pictures.Get("Arena/seam"), ref rng);
         Scatter(pictures.Frames("Arena/marks-sewing"), pictures.Frames("Arena/marks-" + look.Cloth), ref rng);
     }

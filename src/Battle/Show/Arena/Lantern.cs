@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
+using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Battle.Show.Arena;
@@ -52,7 +53,8 @@ public sealed class Lantern
 /// <summary>Sets up the lamps of a level, and keeps them around the hero like its ground.</summary>
 public sealed class LampKeeper : Component, ILateUpdated
 {
-    private const int LampsOnTile = 3;
+    /// <summary>Square units of ground for each lamp: about one in an upright picture.</summary>
+    private const float GroundOfLamp = 260;
     private const float Width = 1.7f;
 
     /// <summary>How far the light of one reaches that is itself out of sight.</summary>
@@ -62,23 +64,25 @@ public sealed class LampKeeper : Component, ILateUpdated
     private readonly Camera camera;
     private readonly Lantern lantern;
     private readonly Field field;
-    private readonly Vector2[] places = new Vector2[LampsOnTile];
+    private readonly Vector2[] places;
     private readonly Entity[] lamps;
 
-    public LampKeeper(World world, Camera camera, Lantern lantern, Field field, Picture[] lamp)
+    public LampKeeper(World world, Camera camera, Lantern lantern, Field field, NightLook look, IPictures pictures)
     {
         this.camera = camera;
         this.lantern = lantern;
         this.field = field;
         transforms = world.Of<LocalTransform>();
-        Template template = new Template("lamp").With(LocalTransform.At(default)).With(Appearance.Of(lamp, Width) with { Shadow = Width * 0.6f });
-        lamps = [.. Enumerable.Range(0, field.Tiles.Length * LampsOnTile).Select(_ => world.Create(template))];
+        Template template = new Template("lamp").With(LocalTransform.At(default)).With(Appearance.Of(pictures.Frames("Arena/" + look.Lamp), Width) with { Shadow = Width * 0.6f });
+        places = new Vector2[(int)(field.TileSize.X * field.TileSize.Y / GroundOfLamp) + 1];
+        lamps = [.. Enumerable.Range(0, field.Tiles.Length * places.Length).Select(_ => world.Create(template))];
 
-        // One in each of as many strips, so that they don't crowd.
-        var rng = new Rng(3);
-        for (int i = 0; i < LampsOnTile; i++)
+        // To the left and to the right in turn, so that they neither crowd nor stand where the hero begins.
+        var rng = new Rng(look.Seed);
+        for (int i = 0; i < places.Length; i++)
         {
-            places[i] = field.TileSize * new Vector2(rng.NextFloat(-0.4f, 0.4f), ((i + rng.NextFloat(0.2f, 0.8f)) / LampsOnTile) - 0.5f);
+            float side = rng.NextFloat(0.12f, 0.4f) * (i % 2 == 0 ? 1 : -1);
+            places[i] = field.TileSize * new Vector2(side, ((i + rng.NextFloat(0.2f, 0.8f)) / places.Length) - 0.5f);
         }
     }
 
@@ -88,7 +92,7 @@ public sealed class LampKeeper : Component, ILateUpdated
         Vector2 sight = (camera.Seen / 2) + new Vector2(Reach);
         for (int i = 0; i < lamps.Length; i++)
         {
-            Vector2 place = field.Tiles[i / LampsOnTile] + places[i % LampsOnTile];
+            Vector2 place = field.Tiles[i / places.Length] + places[i % places.Length];
             transforms[lamps[i]].Point = place;
             Vector2 distance = Vector2.Abs(place - camera.Position);
             if (distance.X < sight.X && distance.Y < sight.Y)

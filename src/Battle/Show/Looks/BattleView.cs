@@ -23,7 +23,7 @@ public static class BattleView
         var field = new Field(level, world.Systems.Get<CalculatePlayerTileSystem>());
         scene.Add(services.Resolve<FollowPlayer>());
         scene.Add(field);
-        scene.Add(new LampKeeper(world, camera, lantern, field, pictures.Frames("Arena/" + level.Look.Lamp)));
+        scene.Add(new LampKeeper(world, camera, lantern, field, level.Look, pictures));
         scene.Add(new GroundPainter(camera, field, level.Look, pictures));
         scene.Add(new NightPainter(camera, lantern, level.Look, loop));
         scene.Add(services.Resolve<BattlePainter>());
