@@ -49,6 +49,7 @@ public sealed class FollowPlayer(World world, SeenArea seen, Camera camera, Came
 
     private readonly Components<PlayerTag> heroes = world.Of<PlayerTag>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<HitPoints> healths = world.Of<HitPoints>();
 
     public void LateUpdate(FrameClock clock)
     {
@@ -56,8 +57,14 @@ public sealed class FollowPlayer(World world, SeenArea seen, Camera camera, Came
         camera.Position = seen.Middle + alarm.Shake;
         listener.Position = new Vector3(seen.Middle, 0);
         listener.HalfWidth = seen.Size.X / 2;
-        bool isCarried = heroes.Count > 0;
-        lantern.Place = isCarried ? transforms[heroes.Only()].Point : lantern.Place;
-        lantern.Strength += ((isCarried ? 1 : Glimmer) - lantern.Strength) * Math.Min(1, clock.Delta * 4);
+        float strength = Glimmer;
+        if (heroes.Count > 0)
+        {
+            Entity hero = heroes.Only();
+            lantern.Place = transforms[hero].Point;
+            strength = healths[hero].IsAlive ? 1 : Glimmer;
+        }
+
+        lantern.Strength += (strength - lantern.Strength) * Math.Min(1, clock.Delta * 4);
     }
 }

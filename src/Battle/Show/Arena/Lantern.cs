@@ -8,8 +8,8 @@ using Brightloom.Vantra.Battle.Show.Looks;
 namespace Brightloom.Vantra.Battle.Show.Arena;
 
 /// <summary>
-/// The light in which the fight happens: that of the hero, and of a few lamps that stand about. Whoever lives sinks into the night with his distance from them; what flies and
-/// what can be collected keeps its colours.
+/// The light in which the fight happens: that of the hero, and of a few lamps that stand about. Whoever lives sinks into the
+/// night with his distance from them; what flies and what can be collected keeps its colours.
 /// </summary>
 public sealed class Lantern
 {
@@ -73,7 +73,9 @@ public sealed class LampKeeper : Component, ILateUpdated
         this.lantern = lantern;
         this.field = field;
         transforms = world.Of<LocalTransform>();
-        Template template = new Template("lamp").With(LocalTransform.At(default)).With(Appearance.Of(pictures.Frames("Arena/" + look.Lamp), Width) with { Shadow = Width * 0.6f });
+        Template template = new Template("lamp")
+            .With(LocalTransform.At(default))
+            .With(Appearance.Of(pictures.Frames("Arena/" + look.Lamp), Width) with { Shadow = Width * 0.6f });
         places = new Vector2[(int)(field.TileSize.X * field.TileSize.Y / GroundOfLamp) + 1];
         lamps = [.. Enumerable.Range(0, field.Tiles.Length * places.Length).Select(_ => world.Create(template))];
 

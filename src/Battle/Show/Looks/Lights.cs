@@ -47,7 +47,6 @@ public sealed class ShowRevivalSystem(World world, Particles particles, IPicture
     private readonly Components<Appearance> looks = world.Of<Appearance>();
     private readonly Components<BodyLanguage> bodies = world.Of<BodyLanguage>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
-    private bool isDown;
     private bool isSaved;
 
     protected override void OnUpdate()
@@ -56,13 +55,12 @@ public sealed class ShowRevivalSystem(World world, Particles particles, IPicture
         foreach (EntityRow hero in Entities)
         {
             Vector2 place = transforms[hero].Point;
-            bool wasDown = isDown;
-            isDown = revives[hero].IsReviving;
+            bool isDown = revives[hero].IsReviving, wasSaved = isSaved;
+
+            // Who is still asked whether he wants another life has none yet, and lies in the dark.
+            isSaved = isDown && lives.Has(hero) && lives[hero].Count > 0;
             if (isDown)
             {
-                // Who is still asked whether he wants another life has none yet, and lies in the dark.
-                bool wasSaved = isSaved;
-                isSaved = lives.Has(hero) && lives[hero].Count > 0;
                 looks[hero].Stretch = Lying;
                 looks[hero].Flash = isSaved ? Glow : default;
                 if (isSaved && !wasSaved)
@@ -70,9 +68,8 @@ public sealed class ShowRevivalSystem(World world, Particles particles, IPicture
                     commands.Add(commands.Create(gathering), LocalTransform.At(new Vector3(place, -InFront)));
                 }
             }
-            else if (wasDown)
+            else if (wasSaved)
             {
-                isSaved = false;
                 bodies[hero] = default;
                 particles.Burst(sparks, place);
                 commands.Add(commands.Create(spreading), LocalTransform.AtPoint(place));
