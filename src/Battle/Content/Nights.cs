@@ -7,23 +7,54 @@ public static class Nights
 {
     public static IReadOnlyList<LevelShape> All { get; } =
     [
-        new EndlessLevel("episode.workshop", new("workshop", Ink: "#8E84E0") { Air = new("Effects/mote", "#FFD89A") }),
-        new EndlessLevel("episode.market", new("market", Ink: "#D68AC0") { Lamp = "paper-lantern", Air = new("Effects/mote", "#FFB27A") }),
-        new EndlessLevel("episode.gardens", new("gardens", Ink: "#6FC7A4") { Lamp = "paper-lantern", Air = new("Effects/mote", "#D8FF8A") { Size = 0.2f, Drift = new(0.25f, 0.15f) } }),
+        new EndlessLevel("episode.workshop", new("workshop", Ink: "#8E84E0")),
+        new EndlessLevel("episode.market", new("market", Ink: "#D68AC0") { Lamp = "paper-lantern", Air = Motes("#FFB27A") }),
+        new EndlessLevel("episode.gardens", new("gardens", Ink: "#6FC7A4")
+        {
+            Lamp = "paper-lantern",
+            Air = Motes("#D8FF8A") with { Size = 0.2f, Drift = new(0.25f, 0.15f) },
+        }),
         new EndlessLevel("episode.snow", new("snow", Ink: "#A9BEF5")
         {
             Night = Color.Hex("#0B1030"),
             Air = new("Effects/flake", "#FFFFFF") { Count = 60, Size = 0.22f, Drift = new(-0.5f, -1.1f), Opacity = 0.6f },
         }),
-        new VerticalLevel("episode.canal", new("canal", Ink: "#6FB4E0") { Lamp = "beacon", Air = new("Effects/mote", "#9FE8FF") }, LevelWidth: 20, BoundariesWidth: 10.6f),
-        new EnclosedLevel("episode.cellar", new("cellar", Ink: "#C9A987") { Lamp = "candles", Air = new("Effects/mote", "#E8C9A0") }, Width: 28, Height: 36) { BoundariesSizes = new(18.6f, 17.5f) },
-        new EndlessLevel("episode.theatre", new("theatre", Ink: "#E88AA0") { Lamp = "candles", Air = new("Effects/mote", "#FFE27A") }),
-        new EndlessLevel("episode.roofs", new("roofs", Ink: "#8FA6D0") { Air = new("Effects/mote", "#C9D8FF") }),
-        new EndlessLevel("episode.harbour", new("harbour", Ink: "#8FC2D0") { Lamp = "beacon", Air = new("Effects/mote", "#DFF4FF") { Drift = new(0.9f, 0.1f) } }),
-        new EndlessLevel("episode.attic", new("attic", Ink: "#B3A6D0") { Lamp = "candles", Air = new("Effects/mote", "#E8DCC0") { Count = 50, Drift = new(0.1f, -0.15f) } }),
-        new VerticalLevel("episode.tower", new("tower", Ink: "#A3AEEB") { Air = new("Effects/mote", "#DDE4FF") }, LevelWidth: 18, BoundariesWidth: 8.6f),
-        new EndlessLevel("episode.loom", new("loom", Ink: "#C07AE0") { Lamp = "paper-lantern", Air = new("Effects/mote", "#FF9AE0") { Drift = new(0, 0.7f) } }),
+        new VerticalLevel("episode.canal", new("canal", Ink: "#6FB4E0") { Lamp = "beacon", Air = Motes("#9FE8FF") })
+        {
+            LevelWidth = 20,
+            BoundariesWidth = 10.6f,
+        },
+        new EnclosedLevel("episode.cellar", new("cellar", Ink: "#C9A987") { Lamp = "candles", Air = Motes("#E8C9A0") })
+        {
+            Width = 28,
+            Height = 36,
+            BoundariesSizes = new(18.6f, 17.5f),
+        },
+        new EndlessLevel("episode.theatre", new("theatre", Ink: "#E88AA0") { Lamp = "candles", Air = Motes("#FFE27A") }),
+        new EndlessLevel("episode.roofs", new("roofs", Ink: "#8FA6D0") { Air = Motes("#C9D8FF") }),
+        new EndlessLevel("episode.harbour", new("harbour", Ink: "#8FC2D0")
+        {
+            Lamp = "beacon",
+            Air = Motes("#DFF4FF") with { Drift = new(0.9f, 0.1f) },
+        }),
+        new EndlessLevel("episode.attic", new("attic", Ink: "#B3A6D0")
+        {
+            Lamp = "candles",
+            Air = Motes("#E8DCC0") with { Count = 50, Drift = new(0.1f, -0.15f) },
+        }),
+        new VerticalLevel("episode.tower", new("tower", Ink: "#A3AEEB") { Air = Motes("#DDE4FF") })
+        {
+            LevelWidth = 18,
+            BoundariesWidth = 8.6f,
+        },
+        new EndlessLevel("episode.loom", new("loom", Ink: "#C07AE0")
+        {
+            Lamp = "paper-lantern",
+            Air = Motes("#FF9AE0") with { Drift = new(0, 0.7f) },
+        }),
     ];
+
+    private static AirLook Motes(string tint) => new("Effects/mote", tint);
 }
 
 /// <summary>What a night's ground is made of, and what hangs in its air.</summary>

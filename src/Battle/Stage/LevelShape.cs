@@ -28,8 +28,10 @@ public abstract record TileableLevel(string Name, NightLook Look) : LevelShape(N
 }
 
 /// <summary>A field in which the hero may run wherever he likes.</summary>
-public sealed record EndlessLevel(string Name, NightLook Look, int Side = 36) : TileableLevel(Name, Look)
+public sealed record EndlessLevel(string Name, NightLook Look) : TileableLevel(Name, Look)
 {
+    public int Side { get; init; } = 36;
+
     public override int Width => Side;
 
     public override int Height => Side;
@@ -50,12 +52,18 @@ public sealed record EndlessLevel(string Name, NightLook Look, int Side = 36) : 
 }
 
 /// <summary>A lane between two walls that goes on upwards and downwards.</summary>
-/// <param name="LevelWidth">From wall to wall.</param>
-/// <param name="BoundariesWidth">How far the middle of the picture may go from side to side.</param>
-public sealed record VerticalLevel(string Name, NightLook Look, int LevelWidth, float BoundariesWidth = 0, int TileHeight = 36) : TileableLevel(Name, Look)
+public sealed record VerticalLevel(string Name, NightLook Look) : TileableLevel(Name, Look)
 {
     /// <summary>Farther than anybody runs in a night.</summary>
     private const float HalfHeight = 12500;
+
+    /// <summary>From wall to wall.</summary>
+    public required int LevelWidth { get; init; }
+
+    public int TileHeight { get; init; } = 36;
+
+    /// <summary>How far the middle of the picture may go from side to side.</summary>
+    public float BoundariesWidth { get; init; }
 
     public override int Width => LevelWidth;
 
@@ -63,7 +71,8 @@ public sealed record VerticalLevel(string Name, NightLook Look, int LevelWidth, 
 
     public override int TileCount => 3;
 
-    public override StageBoundariesData Boundaries => StageBoundariesData.Unrestricted with { MinX = -LevelWidth / 2f, MaxX = LevelWidth / 2f };
+    public override StageBoundariesData Boundaries =>
+        StageBoundariesData.Unrestricted with { MinX = -LevelWidth / 2f, MaxX = LevelWidth / 2f };
 
     public override (Vector2 Least, Vector2 Most)? CameraArea(Vector2 seen)
     {
@@ -81,14 +90,19 @@ public sealed record VerticalLevel(string Name, NightLook Look, int LevelWidth, 
 }
 
 /// <summary>A room with four walls around the middle of the world.</summary>
-public sealed record EnclosedLevel(string Name, NightLook Look, float Width, float Height) : LevelShape(Name, Look)
+public sealed record EnclosedLevel(string Name, NightLook Look) : LevelShape(Name, Look)
 {
+    public required float Width { get; init; }
+
+    public required float Height { get; init; }
+
     /// <summary>How far the middle of the picture may go; null keeps the picture away from the walls.</summary>
     public Vector2? BoundariesSizes { get; init; }
 
     public Vector2 CenterOffset { get; init; }
 
-    public override StageBoundariesData Boundaries => new() { MinX = -Width / 2, MaxX = Width / 2, MinY = -Height / 2, MaxY = Height / 2 };
+    public override StageBoundariesData Boundaries =>
+        new() { MinX = -Width / 2, MaxX = Width / 2, MinY = -Height / 2, MaxY = Height / 2 };
 
     public override (Vector2 Least, Vector2 Most)? CameraArea(Vector2 seen)
     {
@@ -98,7 +112,8 @@ public sealed record EnclosedLevel(string Name, NightLook Look, float Width, flo
         }
 
         // By height over width, which keeps an upright picture far from the side walls.
-        Vector2 half = Vector2.Max(new Vector2((Width / 2) - (seen.Y / 2 * seen.Y / seen.X), (Height - seen.Y) / 2), Vector2.Zero);
+        var half = new Vector2((Width / 2) - (seen.Y / 2 * seen.Y / seen.X), (Height - seen.Y) / 2);
+        half = Vector2.Max(half, Vector2.Zero);
         return (-half, half);
     }
 }

@@ -42,8 +42,8 @@ public sealed class CameraHolder(Camera camera, Screen screen) : ICameraHolder
 }
 
 /// <summary>Keeps the player's eye and ear on the seen area, and the light with the hero.</summary>
-public sealed class FollowPlayer(World world, SeenArea seen, Camera camera, CameraHolder holder, Lantern lantern, SoundListener listener, Alarm alarm)
-    : Component, ILateUpdated
+public sealed class FollowPlayer(
+    World world, SeenArea seen, Camera camera, CameraHolder holder, Lantern lantern, SoundListener listener, Alarm alarm) : Component, ILateUpdated
 {
     private const float Glimmer = 0.25f;
 

@@ -24,7 +24,8 @@ public sealed class Lantern
     private static readonly Color Dusk = Color.Hex("#6A5FB0");
 
     /// <summary>The light at evenly growing distances, as mixing it for thousands would take its time.</summary>
-    private readonly Color[] light = [.. Enumerable.Range(0, Steps).Select(step => Color.Mix(Color.White, Dusk, Darkness * step / (Steps - 1f)))];
+    private readonly Color[] light =
+        [.. Enumerable.Range(0, Steps).Select(step => Color.Mix(Color.White, Dusk, Darkness * step / (Steps - 1f)))];
 
     /// <summary>Where the hero carries it; it stays where he fell.</summary>
     public Vector2 Place { get; set; }

@@ -12,7 +12,11 @@ public sealed class NightPainter(Camera camera, Lantern lantern, NightLook look,
     private const float NightWidth = 26;
     private const float NightOpacity = 0.52f;
 
-    private static readonly (float Width, Color Tint)[] Glows = [(22, Color.Hex("#FF8A3D").Fade(0.3f)), (10, Color.Hex("#FFC06A").Fade(0.3f))];
+    private static readonly (float Width, Color Tint)[] Glows =
+    [
+        (22, Color.Hex("#FF8A3D").Fade(0.3f)),
+        (10, Color.Hex("#FFC06A").Fade(0.3f)),
+    ];
 
     private const float LampWidth = 9;
     private static readonly Color LampTint = Color.Hex("#FFB45A").Fade(0.34f);
@@ -27,7 +31,8 @@ public sealed class NightPainter(Camera camera, Lantern lantern, NightLook look,
 
     public void Paint(DrawList list)
     {
-        Vector2 screen = loop.Screen.Pixels, middle = camera.ToScreen(lantern.Place), half = new(NightWidth / 2 * camera.PixelsPerUnit);
+        Vector2 screen = loop.Screen.Pixels, middle = camera.ToScreen(lantern.Place);
+        var half = new Vector2(NightWidth / 2 * camera.PixelsPerUnit);
         Vector2 from = middle - half, to = middle + half;
         Fill(list, night, from, to, dark);
         Fill(list, solid, Vector2.Zero, new Vector2(screen.X, from.Y), dark);
@@ -89,9 +94,14 @@ public sealed class AirPainter(Camera camera, Lantern lantern, AirLook look, Gam
             float lit = Math.Clamp(1.25f - (Vector2.Distance(camera.Position + place, lantern.Place) / 11), 0.25f, 1);
             float width = look.Size * near * camera.PixelsPerUnit;
             Vector2 middle = camera.ToScreen(camera.Position + place);
-            list.Add(picture, new Rect(middle.X - (width / 2), middle.Y - (width / 2), width, width), Matrix3x2.Identity, tint.Fade(look.Opacity * twinkle * lit));
+            var target = new Rect(middle.X - (width / 2), middle.Y - (width / 2), width, width);
+            list.Add(picture, target, Matrix3x2.Identity, tint.Fade(look.Opacity * twinkle * lit));
         }
     }
 
-    private static Vector2 Wrap(Vector2 place, Vector2 room) => place - (room * new Vector2(MathF.Floor(place.X / room.X), MathF.Floor(place.Y / room.Y))) - (room / 2);
+    private static Vector2 Wrap(Vector2 place, Vector2 room)
+    {
+        Vector2 rooms = place / room;
+        return place - (room * new Vector2(MathF.Floor(rooms.X), MathF.Floor(rooms.Y))) - (room / 2);
+    }
 }

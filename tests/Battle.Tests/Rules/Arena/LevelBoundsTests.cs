@@ -13,7 +13,7 @@ public sealed class LevelBoundsTests : IDisposable
     [Fact]
     public void The_ground_is_laid_anew_when_the_hero_comes_to_another_tile()
     {
-        var level = new EndlessLevel("field", Look, Side: 20);
+        var level = new EndlessLevel("field", Look) { Side = 20 };
         battle.Get<LevelBoundsSetter>().PrepareBounds(level);
         var changes = new List<(int, int)>();
         battle.World.Systems.Get<CalculatePlayerTileSystem>().TileChanged += (column, row) => changes.Add((column, row));
@@ -37,7 +37,7 @@ public sealed class LevelBoundsTests : IDisposable
     [InlineData(0, -1, 1000, 7)]
     public void Nobody_walks_through_the_walls_of_a_room(float x, float y, float mostX, float mostY)
     {
-        battle.Get<LevelBoundsSetter>().PrepareBounds(new EnclosedLevel("room", Look, Width: 10, Height: 14));
+        battle.Get<LevelBoundsSetter>().PrepareBounds(new EnclosedLevel("room", Look) { Width = 10, Height = 14 });
 
         battle.Loop.Input.PointerDown(new Vector2(500, 500));
         battle.Loop.Input.PointerMove(new Vector2(500 + (x * 100), 500 - (y * 100)));
