@@ -29,17 +29,15 @@ public sealed class LooksTests
     public void Light_gathers_around_the_fallen_hero_only_when_he_has_another_life()
     {
         using var battle = new TestBattle(speaker: new SilentSound());
-        battle.Steps(1);
-        int before = battle.World.Count;
         battle.Of<HitPoints>(battle.Hero) = new HitPoints(0);
         var fallen = new FallenHero(battle.World);
         fallen.StayDown();
         battle.Steps(5);
-        Assert.Equal((before, 0), (battle.World.Count, battle.Of<Appearance>(battle.Hero).Flash.A));
+        Assert.Equal((0, 0), (battle.World.Of<LookChange>().Count, battle.Of<Appearance>(battle.Hero).Flash.A));
 
         fallen.ComeBack();
         battle.Steps(2);
-        Assert.Equal(before + 1, battle.World.Count);
+        Assert.Equal(1, battle.World.Of<LookChange>().Count);
         Assert.True(battle.Of<Appearance>(battle.Hero).Flash.A > 0);
     }
 
