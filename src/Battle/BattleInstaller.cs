@@ -33,6 +33,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<FollowPlayer>().ImplementedBy<FollowPlayer>().AsSingleton();
         services.Add<BattlePainter>().ImplementedBy<BattlePainter>().AsSingleton();
         services.Add<HeroBars>().ImplementedBy<HeroBars>().AsSingleton();
+        services.Add<GradeSkillSigns>().ImplementedBy<GradeSkillSigns>().AsSingleton();
         services.Add<DamageNumbers>().ImplementedBy<DamageNumbers>().AsSingleton();
         services.Add<Alarm>().ImplementedBy<Alarm>().AsSingleton();
         services.Add<BattleSounds>().ImplementedBy<BattleSounds>().AsSingleton();

@@ -258,6 +258,7 @@ internal sealed class ShowSystems(World world) : PausedSystems(world)
         Add<SparkAtHitsSystem>();
         Add<ShowShieldsSystem>();
         Add<ShowSlownessSystem>();
+        Add<ShowGradeSkillsSystem>();
         Add<ShowRevivalSystem>();
         Add<ShowDropsSystem>();
         Add<ShowPickUpsSystem>();

@@ -46,8 +46,11 @@ public struct GradeSkillState(GradeSkill skill)
     /// <summary>How often it has begun to work.</summary>
     public int Iterations { get; internal set; }
 
-    /// <summary>Seconds in which it has rested since it last worked.</summary>
-    internal float Rested { get; set; }
+    /// <summary>Seconds for which it has worked, this time or the last.</summary>
+    public float Worked { get; internal set; }
+
+    /// <summary>Seconds since then; 0 while it works.</summary>
+    public float Rested { get; internal set; }
 
     public enum State
     {

@@ -72,11 +72,13 @@ public sealed class GradeSkillsSystem(
         switch (skill.Value)
         {
             case State.StartConditionsSatisfied when skill.Iterations >= skill.Skill.MaxIterations:
-                Rest(ref skill);
+                skill.Value = State.Cooldown;
                 break;
 
             case State.StartConditionsSatisfied:
                 skill.Iterations++;
+                skill.Worked = 0;
+                skill.Rested = 0;
                 foreach (GradeSkillProcess process in skill.Skill.Processes)
                 {
                     process.Start(hero);
@@ -87,6 +89,7 @@ public sealed class GradeSkillsSystem(
                 break;
 
             case State.Processing:
+                skill.Worked += Delta;
                 foreach (GradeSkillProcess process in skill.Skill.Processes)
                 {
                     process.Update(hero);
@@ -100,7 +103,7 @@ public sealed class GradeSkillsSystem(
                     process.End(hero);
                 }
 
-                Rest(ref skill);
+                skill.Value = State.Cooldown;
                 break;
         }
     }
@@ -115,13 +118,14 @@ public sealed class GradeSkillsSystem(
 
     private void CoolDown(ref GradeSkillState skill)
     {
-        if (skill.Value == State.Cooldown)
+        if (skill.Value is State.Cooldown or State.CheckingStartConditions)
         {
             skill.Rested += Delta;
-            if (skill.Rested >= skill.Skill.Cooldown)
-            {
-                Wait(ref skill);
-            }
+        }
+
+        if (skill.Value == State.Cooldown && skill.Rested >= skill.Skill.Cooldown)
+        {
+            Wait(ref skill);
         }
     }
 
@@ -129,12 +133,6 @@ public sealed class GradeSkillsSystem(
     {
         skill.Value = State.CheckingStartConditions;
         Prepare(skill.Skill.StartConditions);
-    }
-
-    private static void Rest(ref GradeSkillState skill)
-    {
-        skill.Value = State.Cooldown;
-        skill.Rested = 0;
     }
 
     private static void Prepare(GradeSkillCondition[] conditions)

@@ -34,6 +34,7 @@ public static class BattleView
         }
 
         scene.Add(services.Resolve<HeroBars>());
+        scene.Add(services.Resolve<GradeSkillSigns>());
         scene.Add(services.Resolve<Particles>());
         scene.Add(services.Resolve<DamageNumbers>());
         scene.Add(services.Resolve<Alarm>());

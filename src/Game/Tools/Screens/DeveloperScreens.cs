@@ -31,6 +31,7 @@ public static class DeveloperScreens
         ["end-won"] = Page(() => new EndsPage(page => page.Win())),
         ["energy"] = Page(() => new EnergyDebugPanel()),
         ["experience"] = Page(() => new ExperienceDebugPanel()),
+        ["gear"] = (scene, loop) => scene.Add(new GearScreen(loop)),
         ["intro"] = (scene, _) => scene.Add(new IntroRepeater()),
         ["level"] = (scene, loop) => scene.Add(new LevelScreen(loop)),
         ["motion"] = MotionScreen.Build,

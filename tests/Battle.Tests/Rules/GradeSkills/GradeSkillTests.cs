@@ -1,4 +1,5 @@
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Sound;
 using Brightloom.Vantra.Battle.Content;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.GradeSkills;
@@ -66,7 +67,7 @@ public sealed class GradeSkillTests : IDisposable
         ["A lamp again and again"] = (new SpawnPeriodically([Lamp], Period: 0.4f), test => test.battle.World.Of<LampTag>().Count, 1, 2),
     };
 
-    private readonly TestBattle battle = new();
+    private readonly TestBattle battle = new(speaker: new SilentSound());
 
     public static TheoryData<string> EffectNames { get; } = [.. Effects.Keys];
 

@@ -1,0 +1,137 @@
+using System.Globalization;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Feedback;
+using Brightloom.Vantra.Battle.Show.Looks;
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Meta.Equipment;
+using Brightloom.Vantra.Meta.Equipment.GradeSkills;
+using Brightloom.Vantra.Meta.Equipment.Outfit;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Stage;
+
+namespace Brightloom.Vantra.Tools.Screens.Battle;
+
+/// <summary>
+/// The hero in any equipment, and creeps that come. A tap on an item takes that of the next set. F1 does so for all, F2 takes
+/// the next grade, B puts tea in his way, X strikes.
+/// </summary>
+internal sealed class GearScreen(GameLoop loop) : Component, IUpdated
+{
+    private const int Sets = 5;
+
+    private static readonly EquipmentType[] Slots = Enum.GetValues<EquipmentType>();
+
+    private readonly int[] sets = [.. Slots.Select(_ => 1)];
+    private readonly Cell[] cells = new Cell[Slots.Length];
+    private readonly Label numbers = new("", TextRoles.Name);
+    private EquipmentGrade grade;
+    private SceneObject? arena;
+    private Container? services;
+    private SampleWaves? waves;
+
+    [Inject]
+    private IExecutor Executor { get; set; } = null!;
+
+    [Inject]
+    private IOutfit Outfit { get; set; } = null!;
+
+    [Inject]
+    private IEquipmentFactory Items { get; set; } = null!;
+
+    [Inject]
+    private IPlayerStatsGetter Stats { get; set; } = null!;
+
+    public void Update(FrameClock clock)
+    {
+        if (services is null)
+        {
+            return;
+        }
+
+        if (loop.Input.WentDown(Key.F1))
+        {
+            Array.Fill(sets, NextSet(sets[0]));
+            Dress();
+        }
+        else if (loop.Input.WentDown(Key.F2))
+        {
+            grade = grade.IsMax() ? EquipmentGrade.Normal : grade + 1;
+            Dress();
+        }
+        else if (services.Resolve<World>().Of<PlayerTag>().Count == 0)
+        {
+            Dress();
+        }
+
+        waves!.Refill();
+        if (loop.Input.WentDown(Key.B))
+        {
+            var world = services.Resolve<World>();
+            world.Add(world.Create(services.Resolve<DropTemplates>().Get(DropBook.Tea)), LocalTransform.AtPoint(world.Of<PlayerData>().Single().Position));
+        }
+
+        if (loop.Input.WentDown(Key.X))
+        {
+            waves.Strike(damage: 1000, radius: 8);
+        }
+    }
+
+    protected override void OnCreated() => Executor.LoadPlayer().AndThen(Show);
+
+    protected override void OnDestroyed() => services?.Dispose();
+
+    private static int NextSet(int set) => (set % Sets) + 1;
+
+    private void Show()
+    {
+        for (int i = 0; i < Slots.Length; i++)
+        {
+            int slot = i;
+            cells[i] = new Cell(clicked: () =>
+            {
+                sets[slot] = NextSet(sets[slot]);
+                Dress();
+            });
+        }
+
+        Object.Attach(new Canvas(loop.Ui, order: 1)
+        {
+            Content = [new Column(8) { Anchor = At.Bottom, Margin = 16, BlocksInput = false, Content = [numbers, new Row(6) { Content = [.. cells] }] }],
+        });
+        Dress();
+    }
+
+    /// <summary>The fight begins anew, as equipment is put on between the runs.</summary>
+    private void Dress()
+    {
+        for (int i = 0; i < Slots.Length; i++)
+        {
+            IEquipmentItem item = Items.Prepare(grade, Slots[i], sets[i], level: 1);
+            Outfit.PutOn(item);
+            cells[i].Picture = item.Icon;
+            cells[i].Grade = grade.GetColorIndex();
+        }
+
+        numbers.Text = string.Create(CultureInfo.InvariantCulture, $"{grade}: attack {Stats.Attack}, health {Stats.Health}");
+        arena?.Destroy();
+        services?.Dispose();
+        services = SampleBattle.Start(loop, new BattleSettings(Seed: 1));
+        var world = services.Resolve<World>();
+        world.Create(Heroes.Create(loop.Platform.Pictures, new PlayerStartingStats { Attack = Stats.Attack, Hp = Stats.Health }));
+        waves = services.Create<SampleWaves>();
+        new OutfitWeaponSelector(Outfit, services.Resolve<SkillsActivator>()).Select();
+        new ActiveGradeSkillsSpawner(world, Outfit).OnStageStarted();
+
+        arena = Object.Attach(new SceneObject("Arena"));
+        arena.Add(new BattleUpdater(loop, services.Resolve<BattleRun>()));
+        BattleView.AddTo(arena, services, Nights.All[0]);
+        arena.Attach(new Canvas(loop.Ui) { Content = [new VirtualJoystick(world), new RunPanel(services)] });
+    }
+}
