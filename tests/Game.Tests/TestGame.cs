@@ -1,10 +1,16 @@
 using System.Numerics;
+using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Text;
+using Brightloom.Framework.UI;
 using Brightloom.Vantra.App;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Stage;
 using Keystave.Scenes;
@@ -100,6 +106,41 @@ internal class TestGame : IDisposable
         Play(0.5);
         Tap("Go home");
         Play(2);
+    }
+
+    /// <summary>From the lobby until the night is won and the player is back.</summary>
+    public void Win()
+    {
+        Fight();
+        Resolve<IStageFlow>().CompleteStage();
+        ComeHome();
+    }
+
+    /// <summary>The hero gets a blow that he doesn't survive.</summary>
+    public void Fall()
+    {
+        var world = Resolve<World>();
+        Entity hero = world.Of<PlayerTag>().Only();
+        world.Of<HitPoints>()[hero].AddHp(-world.Of<HitPoints>()[hero].Value);
+        world.Add<DestroyEntityTag>(hero);
+    }
+
+    /// <summary>From the last window of a run into the lobby, and through all that it has to tell.</summary>
+    public void ComeHome()
+    {
+        PlayUntil(() => Shows("Back to town"));
+        Tap("Back to town");
+        PlayUntil(() => Shows("Fight!"));
+        SeeAll();
+    }
+
+    /// <summary>Closes one window after the other, until the lobby has nothing more to tell.</summary>
+    public void SeeAll()
+    {
+        for (Play(1); Resolve<ICurrentWindowsChecker>().IsAnyOpened(); Play(1))
+        {
+            Press(Key.Escape);
+        }
     }
 
     public void Press(Key key)

@@ -151,7 +151,7 @@ internal sealed class DefeatWindow(Screen screen, IPictures pictures) : Window<D
     {
         lasted.CountTo(WindowOptions.SecondsLasted);
         killed.CountTo(WindowOptions.KilledEnemiesAmount);
-        float share = IsNewRecord ? 1 : WindowOptions.SecondsLasted / (float)WindowOptions.Record;
+        float share = IsNewRecord ? 1 : WindowOptions.SecondsLasted / Math.Max(1f, WindowOptions.Record);
         way.Tween(now => way.Value = share * now).For(Tally.Seconds).Unscaled().Then(ShowRecord);
         rewards.InitWith(WindowOptions.Rewards, animate: true).Forget();
     }

@@ -12,31 +12,17 @@ namespace Brightloom.Vantra.Stage;
 /// What becomes of a run that is over: the player keeps what it has brought, then sees how it ended. Whatever fails on the
 /// way, they get on.
 /// </summary>
-internal sealed class StageEnding
+internal sealed class StageEnding(
+    BattleEndProcessorRegistry processors,
+    IGameStageDirector director,
+    KilledEnemies killed,
+    IReadOnlyList<IStageEndPreProcessor> before,
+    IReadOnlyList<IStageEndPostProcessor> after) : IBossDeathListener
 {
-    private readonly BattleEndProcessorRegistry processors;
-    private readonly IGameStageDirector director;
-    private readonly KilledEnemies killed;
-    private readonly IReadOnlyList<IStageEndPreProcessor> before;
-    private readonly IReadOnlyList<IStageEndPostProcessor> after;
     private int bossesKilled;
     private BattleEndArgs? end;
 
-    public StageEnding(
-        BattleEndProcessorRegistry processors,
-        IGameStageDirector director,
-        KilledEnemies killed,
-        IBossFightEventEmitter bossFights,
-        IReadOnlyList<IStageEndPreProcessor> before,
-        IReadOnlyList<IStageEndPostProcessor> after)
-    {
-        this.processors = processors;
-        this.director = director;
-        this.killed = killed;
-        this.before = before;
-        this.after = after;
-        bossFights.OnFightEnded += () => bossesKilled++;
-    }
+    public void BossKilled() => bossesKilled++;
 
     /// <summary>This is how it ended, and from now on nothing of it can be lost, even if the game is closed.</summary>
     public void Settle(bool isVictory)

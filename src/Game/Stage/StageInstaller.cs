@@ -34,7 +34,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<BattleModeProcessorsRegistry>().ImplementedBy<BattleModeProcessorsRegistry>().AsSingleton();
         services.Add<BattleEndProcessorRegistry>().ImplementedBy<BattleEndProcessorRegistry>().AsSingleton();
         services.Add<RevivalOffer>().ImplementedBy<RevivalOffer>().AsSingleton();
-        services.Add<StageEnding>().ImplementedBy<StageEnding>().AsSingleton();
+        services.Add<StageEnding, IBossDeathListener>().ImplementedBy<StageEnding>().AsSingleton();
         services.Add<IStageRewardsProvider>().ImplementedBy<StageRewardsProvider>().AsSingleton();
         services.Add<IBossLoot>().ImplementedBy<EpisodeBossLoot>().AsSingleton();
         services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();

@@ -18,7 +18,7 @@ namespace Brightloom.Vantra.Tests.App;
 public sealed class GameFlowTests
 {
     [Fact]
-    public void From_the_splash_to_the_lobby_into_a_level_and_back_ten_times()
+    public void From_the_splash_to_the_lobby_into_a_level_and_back_ten_times_however_the_run_ends()
     {
         using var game = new TestGame();
         Assert.Equal([SceneNames.Splash], game.Scenes);
@@ -37,7 +37,16 @@ public sealed class GameFlowTests
             Assert.Equal("episode.workshop", game.Loop.Scenes.Active!.Name);
             battles.Add(LookAtBattle(game));
 
-            game.GoHome();
+            if (round % 2 == 0)
+            {
+                game.GoHome();
+            }
+            else
+            {
+                game.Fall();
+                game.ComeHome();
+            }
+
             Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
 
             // The first round still creates what stays for good, such as the cover of the screen.

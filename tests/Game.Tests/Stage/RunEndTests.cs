@@ -1,11 +1,8 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
-using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
@@ -22,6 +19,8 @@ public sealed class RunEndTests : IDisposable
 {
     private TestGame Game => field ??= Open();
 
+    private World World => Game.Resolve<World>();
+
     private string Progress => Describe(Game);
 
     public void Dispose() => Game.Dispose();
@@ -33,23 +32,23 @@ public sealed class RunEndTests : IDisposable
 
         Game.Fight();
         Game.Play(3);
-        Fall();
-        GoOn<DefeatWindow>();
+        Game.Fall();
+        Game.ComeHome();
         Assert.Equal("night 1, best 00:03, level 1 + 113, gold 160, embers 0", Progress);
 
-        Win();
+        Game.Win();
         Assert.Equal("night 2, best 00:00, level 2 + 138, gold 760, embers 1", Progress);
 
         Game.Fight();
-        Fall();
+        Game.Fall();
         ComeBack();
-        Assert.Equal(100, Hero<HitPoints>().Value);
+        Assert.Equal(100, World.Of<HitPoints>()[World.Of<PlayerTag>().Only()].Value);
         Assert.Equal("night 2, best 00:00, level 2 + 138, gold 760, embers 0", Progress);
-        Fall();
-        GoOn<DefeatWindow>();
+        Game.Fall();
+        Game.ComeHome();
         Assert.Equal("night 2, best 00:04, level 2 + 288, gold 980, embers 0", Progress);
 
-        Win();
+        Game.Win();
         Assert.Equal("night 3, best 00:00, level 3 + 288, gold 1780, embers 1", Progress);
     }
 
@@ -59,7 +58,7 @@ public sealed class RunEndTests : IDisposable
     [InlineData("falls and comes back", "night 2, best 00:03, level 2 + 175, gold 820, embers 1", "night 2, best 00:00, level 2 + 25, gold 600, embers 0")]
     public void Nothing_is_lost_or_counted_twice_if_the_game_is_cut_off_at_any_moment_after_the_last_blow(string how, params string[] outcomes)
     {
-        Win();
+        Game.Win();
         Game.Fight();
         Game.Play(3);
         SaveRecorder written = SaveRecorder.In(Game);
@@ -67,16 +66,16 @@ public sealed class RunEndTests : IDisposable
         {
             case "wins":
                 Game.Resolve<IStageFlow>().CompleteStage();
-                GoOn<VictoryWindow>();
+                Game.ComeHome();
                 break;
             case "falls":
-                Fall();
+                Game.Fall();
                 Game.PlayUntil(() => Game.Loop.Scenes.First<RevivalWindow>() is { IsOpened: true });
                 Game.Tap("Let it rest");
-                GoOn<DefeatWindow>();
+                Game.ComeHome();
                 break;
             default:
-                Fall();
+                Game.Fall();
                 ComeBack();
                 break;
         }
@@ -93,7 +92,7 @@ public sealed class RunEndTests : IDisposable
         File.WriteAllBytes(SaveFile.In(folder), save);
         using TestGame game = Open(folder);
         SaveRecorder written = SaveRecorder.In(game);
-        SeeAll(game);
+        game.SeeAll();
         return (Describe(game), written);
     }
 
@@ -103,45 +102,6 @@ public sealed class RunEndTests : IDisposable
         Game.Tap("Light it!");
         Game.PlayUntil(() => Game.Resolve<StageFlow>().IsPlaying);
         Game.Play(3);
-    }
-
-    private void Fall()
-    {
-        Hero<HitPoints>().AddHp(-100);
-        World world = Game.Resolve<World>();
-        world.Add<DestroyEntityTag>(world.Of<PlayerTag>().Only());
-    }
-
-    private ref T Hero<T>()
-    {
-        World world = Game.Resolve<World>();
-        return ref world.Of<T>()[world.Of<PlayerTag>().Only()];
-    }
-
-    private void Win()
-    {
-        Game.Fight();
-        Game.Resolve<IStageFlow>().CompleteStage();
-        GoOn<VictoryWindow>();
-    }
-
-    /// <summary>From the last window of the run into the lobby, and through all that it has to tell.</summary>
-    private void GoOn<TWindow>()
-        where TWindow : Window
-    {
-        Game.PlayUntil(() => Game.Loop.Scenes.First<TWindow>() is { IsOpened: true });
-        Game.Tap("Back to town");
-        Game.PlayUntil(() => Game.Shows("Fight!"));
-        SeeAll(Game);
-    }
-
-    /// <summary>Closes one window after the other, until the lobby has nothing more to tell.</summary>
-    private static void SeeAll(TestGame game)
-    {
-        for (game.Play(1); game.Resolve<ICurrentWindowsChecker>().IsAnyOpened(); game.Play(1))
-        {
-            game.Press(Key.Escape);
-        }
     }
 
     private static string Describe(TestGame game)

@@ -110,6 +110,22 @@ public sealed class StageFlowTests : IDisposable
     }
 
     [Fact]
+    public void Who_wins_with_his_last_breath_has_won_and_comes_home_whatever_fails_on_the_way()
+    {
+        Bind<IStageEndPreProcessor>(new Broken());
+        Game.Fight();
+        Game.Fall();
+        Game.Play(0.5);
+        Game.Resolve<IStageFlow>().CompleteStage();
+        Game.Resolve<IStageFlow>().AbortLevel();
+        Game.Play(3);
+
+        Assert.Single(Game.Loop.Scenes.All<VictoryWindow>());
+        Game.ComeHome();
+        Assert.Equal(2, Game.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number);
+    }
+
+    [Fact]
     public void What_a_mode_changes_for_its_run_is_changed_back_also_when_the_run_fails()
     {
         var strict = new Strict();
@@ -196,6 +212,11 @@ public sealed class StageFlowTests : IDisposable
         public void OnPause() => throw new InvalidOperationException("asleep");
 
         public void OnResume() => OnPause();
+    }
+
+    private sealed class Broken : IStageEndPreProcessor
+    {
+        public Task OnStageEnd(StageEndReason reason) => throw new InvalidOperationException("Nobody wants to hear it.");
     }
 
     private sealed class Strict : TypedBattleModeProcessor<DefaultMode>

@@ -142,12 +142,16 @@ public sealed class FallenHero(World world)
 {
     private Entity Hero => world.Of<PlayerTag>().Only();
 
+    /// <summary>Nobody is asked what a fallen hero should learn.</summary>
+    private GrowExperienceSystem Learning => world.Systems.Get<GrowExperienceSystem>();
+
     public void StayDown()
     {
         world.Remove<DestroyEntityTag>(Hero);
         ref Revive revive = ref world.Of<Revive>()[Hero];
         revive.IsReviving = true;
         revive.Timer = float.MaxValue;
+        Learning.Enabled = false;
     }
 
     /// <summary>
@@ -159,5 +163,6 @@ public sealed class FallenHero(World world)
         world.Systems.Get<SpawnBoxDropSystem>().Request(new BoxDrop(BoxDropType.Bomb, above, IgnoreByStatistic: true));
         world.Of<Items<AdditionalLife>>()[Hero].Add(new AdditionalLife { Id = "", HpToRestore = 1, ImmunityAfterRevive = 3 });
         world.Of<Revive>()[Hero].IsReviving = false;
+        Learning.Enabled = true;
     }
 }
