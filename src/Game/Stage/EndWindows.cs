@@ -3,6 +3,7 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Views;
 
@@ -57,6 +58,7 @@ internal sealed class VictoryWindow(Screen screen, IPictures pictures) : Window<
 
     protected override Element Build() => new()
     {
+        Logic = [new PlaySoundOnStart("end_pause_snapshot"), new PlaySoundOnStart("victory")],
         Content =
         [
             rays,
@@ -108,7 +110,7 @@ internal sealed class VictoryWindow(Screen screen, IPictures pictures) : Window<
 }
 
 /// <summary>The lantern has gone out: how long it burned, and that it was worth it.</summary>
-internal sealed class DefeatWindow(Screen screen, IPictures pictures) : Window<DefeatWindow.Options>
+internal sealed class DefeatWindow(Screen screen, IPictures pictures, ISoundProvider sounds) : Window<DefeatWindow.Options>
 {
     private readonly Tally lasted = new("Ui/lantern", seconds => $"{seconds / 60 % 60:00}:{seconds % 60:00}");
     private readonly Tally killed = new("Effects/thread-curl");
@@ -161,6 +163,7 @@ internal sealed class DefeatWindow(Screen screen, IPictures pictures) : Window<D
         if (IsNewRecord)
         {
             star.PopIn();
+            sounds.TryPlaySound("new_record");
             Object.Get<Particles>()!.Burst(new Bursts(pictures).Reward, star.BoundsOnCanvas().Center);
         }
     }

@@ -51,6 +51,16 @@ public sealed class StageSoundsTests : IDisposable
     }
 
     [Fact]
+    public void A_victory_is_a_party()
+    {
+        Game.Fight();
+        Game.Resolve<IStageFlow>().CompleteStage();
+        Game.Play(1);
+        Assert.Contains("Music/stage 45", device.Heard);
+        Assert.Contains("Ui/victory 100", device.Heard);
+    }
+
+    [Fact]
     public void A_boss_brings_his_own_music()
     {
         Game.Fight();
