@@ -20,7 +20,7 @@ namespace Brightloom.Vantra.Tools.Screens.Battle;
 
 /// <summary>
 /// The hero in any equipment, and creeps that come. A tap on an item takes that of the next set. F1 does so for all, F2 takes
-/// the next grade, B puts tea in his way, X strikes.
+/// the next grade, F3 tells what the grades of an item add, B puts tea in his way, X strikes.
 /// </summary>
 internal sealed class GearScreen(GameLoop loop) : Component, IUpdated
 {
@@ -31,10 +31,13 @@ internal sealed class GearScreen(GameLoop loop) : Component, IUpdated
     private readonly int[] sets = [.. Slots.Select(_ => 1)];
     private readonly Cell[] cells = new Cell[Slots.Length];
     private readonly Label numbers = new("", TextRoles.Name);
+    private readonly Canvas page = new(loop.Ui, order: 1);
     private EquipmentGrade grade;
     private SceneObject? arena;
     private Container? services;
     private SampleWaves? waves;
+    private Panel? book;
+    private int told = -1;
 
     [Inject]
     private IExecutor Executor { get; set; } = null!;
@@ -70,6 +73,11 @@ internal sealed class GearScreen(GameLoop loop) : Component, IUpdated
             Dress();
         }
 
+        if (loop.Input.WentDown(Key.F3))
+        {
+            Tell();
+        }
+
         waves!.Refill();
         if (loop.Input.WentDown(Key.B))
         {
@@ -101,11 +109,27 @@ internal sealed class GearScreen(GameLoop loop) : Component, IUpdated
             });
         }
 
-        Object.Attach(new Canvas(loop.Ui, order: 1)
-        {
-            Content = [new Column(8) { Anchor = At.Bottom, Margin = 16, BlocksInput = false, Content = [numbers, new Row(6) { Content = [.. cells] }] }],
-        });
+        Object.Attach(page);
+        page.Attach(new Column(8) { Anchor = At.Bottom, Margin = 16, BlocksInput = false, Content = [numbers, new Row(6) { Content = [.. cells] }] });
         Dress();
+    }
+
+    /// <summary>Of each item in turn, then of none.</summary>
+    private void Tell()
+    {
+        told = told + 1 < Slots.Length ? told + 1 : -1;
+        book?.Destroy();
+        book = null;
+        if (told >= 0)
+        {
+            IEquipmentItem item = Outfit.Get(Slots[told])!;
+            book = page.Attach(new Panel
+            {
+                Width = Length.Fill,
+                Margin = 60,
+                Content = [new Label(item.Name(), TextRoles.Heading), new GradeSkillsDescriptionPanel(item)],
+            });
+        }
     }
 
     /// <summary>The fight begins anew, as equipment is put on between the runs.</summary>
