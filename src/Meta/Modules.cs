@@ -3,6 +3,7 @@ using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Server;
+using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 
 [assembly: KeystaveModuleId("vantra.api.local", typeof(LocalServerInstaller))]
@@ -10,6 +11,7 @@ using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 [assembly: KeystaveModuleId("vantra.goldpacks", typeof(GoldPacksInstaller))]
 [assembly: KeystaveModuleId("vantra.meta.equipment", typeof(EquipmentInstaller))]
 [assembly: KeystaveModuleId("vantra.meta.equipment.rewards", typeof(EquipmentRewardsInstaller))]
+[assembly: KeystaveModuleId("vantra.meta.evolve", typeof(EvolveInstaller))]
 [assembly: KeystaveModuleId("vantra.outfit", typeof(OutfitInstaller))]
 [assembly: KeystaveModuleId("vantra.prices", typeof(PricesInstaller))]
 [assembly: KeystaveModuleId("vantra.shop", typeof(ShopInstaller))]

@@ -158,7 +158,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Another_language_is_seen_at_once_and_the_player_stays_where_they_are()
     {
-        Game.Tap(Game.Loop.Scenes.All<PlaceTab>()[3]);
+        Game.Tap(Game.Loop.Scenes.All<PlaceTab>()[4]);
         Game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
         Game.Play(1);
 
@@ -167,7 +167,7 @@ public sealed class LobbyTests : IDisposable
 
         Assert.True(Game.Shows("Einstellungen"));
         Assert.True(Game.Shows("Öffnet bald"));
-        Assert.Equal(LobbyTabType.Evolve, Shown);
+        Assert.Equal(LobbyTabType.Trials, Shown);
     }
 
     private sealed class CoveringWindow : Window

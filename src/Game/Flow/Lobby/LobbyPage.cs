@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
+using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Storefront;
@@ -73,7 +74,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
             new ShopTab(),
             new ClosedTab(LobbyTabType.Equip, "Lobby/icon-coat", new Town.Place("Lobby/workshop", Color.Hex("#B04BD8"))),
             new BattleTab(),
-            new ClosedTab(LobbyTabType.Evolve, "Lobby/icon-loom", new Town.Place("Lobby/loom", Color.Hex("#39C6B3"))),
+            new EvolveTab(),
             new ClosedTab(LobbyTabType.Trials, "Lobby/icon-bell", new Town.Place("Lobby/tower", Color.Hex("#8BD450"))),
         ];
         bar = new BottomTabs([.. tabs.Select(tab => (tab.Icon, tab.Title))]);

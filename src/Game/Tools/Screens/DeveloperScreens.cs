@@ -34,6 +34,7 @@ public static class DeveloperScreens
         ["gear"] = (scene, loop) => scene.Add(new GearScreen(loop)),
         ["intro"] = (scene, _) => scene.Add(new IntroRepeater()),
         ["level"] = (scene, loop) => scene.Add(new LevelScreen(loop)),
+        ["loom"] = Page(() => new LoomPage()),
         ["motion"] = MotionScreen.Build,
         ["nights"] = Page(() => new EndsPage(page => page.Open<ChapterPlaceWindow>())),
         ["nights-new"] = Page(() => new EndsPage(page => page.Open<UnlockNewEpisodeWindow>())),

@@ -1,0 +1,148 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Experience;
+
+namespace Brightloom.Vantra.Meta.Growth;
+
+/// <summary>Fills the loom with its rows, from the first at the bottom to the last at the top, and sells them.</summary>
+public sealed class EvolveItemsScrollView : Component
+{
+    private const float ScrollSeconds = 0.3f;
+    private readonly EvolveBubble bubble = new();
+    private IReadOnlyList<EvolveScrollCell> rows = [];
+    private ScrollList<EvolveItemCellView> list = null!;
+
+    [Inject]
+    private EvolveItems Items { get; set; } = null!;
+
+    [Inject]
+    private IWalletEventsEmitter WalletEvents { get; set; } = null!;
+
+    [Inject]
+    private IPlayerLevelEventsEmitter LevelEvents { get; set; } = null!;
+
+    [Inject]
+    private IPriceFactory Prices { get; set; } = null!;
+
+    [Inject]
+    private ISoundProvider Sounds { get; set; } = null!;
+
+    [Inject]
+    private Waits Waits { get; set; } = null!;
+
+    /// <summary>The row that is for sale, in the order of the list; the last one when all are bought.</summary>
+    private int Latest => Math.Max(0, rows.Count - 1 - rows.Count(row => row.Stat.IsBought));
+
+    protected override void OnCreated()
+    {
+        rows = Items.ListCells();
+        list = Object.Attach(new ScrollList<EvolveItemCellView>(() => new EvolveItemCellView(Items, Explain), (cell, index) => cell.Show(rows[^(index + 1)]))
+        {
+            Width = Length.Fill,
+            Height = Length.Fill,
+            CellLength = EvolveItemCellView.Tall,
+            Count = rows.Count,
+        });
+        list.Scrolled += bubble.Hide;
+        bubble.BuyClicked += item => Buy(item).Forget();
+        WalletEvents.AccountValueChanged += OnWalletChanged;
+        LevelEvents.LevelUp += OnLevelUp;
+    }
+
+    protected override void OnEnabled()
+    {
+        list.ScrollToIndex(Latest, seconds: 0);
+        list.LayOutNow();
+        ShowInfoBubble();
+    }
+
+    protected override void OnDisabled() => bubble.Hide();
+
+    protected override void OnDestroyed()
+    {
+        WalletEvents.AccountValueChanged -= OnWalletChanged;
+        LevelEvents.LevelUp -= OnLevelUp;
+    }
+
+    private void OnWalletChanged(AccountChangedArgs change) => Refresh();
+
+    private void OnLevelUp(int level) => Refresh();
+
+    private void Refresh()
+    {
+        foreach (EvolveItemCellView cell in list.Cells)
+        {
+            cell.Refresh();
+        }
+    }
+
+    /// <summary>Offers what the player could have now.</summary>
+    private void ShowInfoBubble()
+    {
+        if (list.Cells.FirstOrDefault(cell => cell.Row is { } row && Items.IsNextToBuy(row.Stat)) is { } next)
+        {
+            Explain(next.Row!.Stat, next.Stitch);
+        }
+    }
+
+    private void Explain(EvolveScrollCellItem item, Element place) =>
+        bubble.Show(item, place, Items.CanBeBought(item) ? Prices.PreparePriceFor(item.Purchasable) : null);
+
+    /// <summary>The cloth moves on by a row, so that the next one is offered at the same place.</summary>
+    private async Task Buy(EvolveScrollCellItem item)
+    {
+        if (!await Items.TryBuy(item))
+        {
+            return;
+        }
+
+        bubble.Hide();
+        Sounds.TryPlaySound("evolve");
+        Refresh();
+        list.Cells.FirstOrDefault(cell => cell.Row!.Stat == item)?.Weave();
+        await Waits.UnscaledSeconds(EvolveItemCellView.WeavingSeconds, Object.Lifetime);
+        _ = list.ScrollToIndex(Latest, ScrollSeconds);
+        await Waits.UnscaledSeconds(ScrollSeconds + 0.05f, Object.Lifetime);
+        ShowInfoBubble();
+    }
+}
+
+/// <summary>Tells what something at the loom gives, and sells it when it is its turn.</summary>
+internal sealed class EvolveBubble : Bubble
+{
+    private readonly Label value = new("", TextRoles.Heading) { Color = Palette.Gold };
+    private readonly PriceView price = new(new FreePrice());
+    private readonly ActionButton buyButton;
+    private EvolveScrollCellItem? item;
+
+    public EvolveBubble()
+    {
+        buyButton = new ActionButton(clicked: () => BuyClicked?.Invoke(item!))
+        {
+            Tone = ButtonTone.Call,
+            Width = 380,
+            Content = [new Price { Logic = [price] }],
+        };
+        Attach(value);
+        Attach(buyButton);
+    }
+
+    public event Action<EvolveScrollCellItem>? BuyClicked;
+
+    /// <param name="cost">Null for what isn't for sale now.</param>
+    public void Show(EvolveScrollCellItem shown, Element place, IPrice? cost)
+    {
+        item = shown;
+        Title = shown.Name;
+        Text = shown.Description;
+        value.Text = shown.Value;
+        buyButton.Active = cost is not null;
+        ShowAt(place);
+        if (cost is not null)
+        {
+            price.InitWith(cost);
+        }
+    }
+}
