@@ -4,6 +4,7 @@ using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Content.Skills;
 using Brightloom.Vantra.Battle.Show.Arena;
+using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Show.Sounds;
@@ -35,6 +36,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<HeroBars>().ImplementedBy<HeroBars>().AsSingleton();
         services.Add<GradeSkillSigns>().ImplementedBy<GradeSkillSigns>().AsSingleton();
         services.Add<DamageNumbers>().ImplementedBy<DamageNumbers>().AsSingleton();
+        services.Add<HeroHand>().ImplementedBy<HeroHand>().AsSingleton();
         services.Add<Alarm>().ImplementedBy<Alarm>().AsSingleton();
         services.Add<BattleSounds>().ImplementedBy<BattleSounds>().AsSingleton();
         services.Add<World>().ImplementedByInstance(world);
@@ -60,6 +62,8 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<IDropProcessor>().ImplementedBy<BombDropProcessor>().AsSingleton();
         services.Add<IDropProcessor>().ImplementedBy<DraftDropProcessor>().AsSingleton();
         services.Add<IDropProcessor>().ImplementedBy<RandomEquipDropProcessor>().AsSingleton();
+        services.Add<IDropProcessor>().ImplementedBy<SkillBoxDropProcessor>().AsSingleton();
+        services.Add<IDropProcessor>().ImplementedBy<GoldBoxDropProcessor>().AsSingleton();
         services.Add<AllowedDropProvider>().ImplementedBy<AllowedDropProvider>().AsSingleton();
         services.Add<IRandomEquipmentSpawnResolver>().ImplementedBy<NoRandomEquipment>().AsSingleton();
         services.Add<PlayerDraft>().ImplementedBy<PlayerDraft>().AsSingleton();
@@ -96,6 +100,11 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<StageBossFightTimeline, IBossFightListener>().ImplementedBy<StageBossFightTimeline>().AsSingleton();
         services.Add<RuntimeSkillSelectorConfig>().ImplementedBy<RuntimeSkillSelectorConfig>().AsSingleton();
         services.Add<SkillsSelector>().ImplementedBy<SkillsSelector>().AsSingleton();
+        services.Add<WheelTurns, ILevelUpdatedProcessor>().ImplementedBy<WheelTurns>().AsSingleton();
+        services.Add<WheelOfFortune>().ImplementedBy<WheelOfFortune>().AsSingleton();
+        services.Add<IWheelOfFortuneModeProcessor>().ImplementedBy<DefaultWheelOfFortuneModeProcessor>().AsSingleton();
+        services.Add<GoldChest>().ImplementedBy<GoldChest>().AsSingleton();
+        services.Add<IStageStartedListener>().ImplementedBy<GoldBoxPlacer>().AsSingleton();
         services.Add<ILevelUpdatedProcessor>().ImplementedBy<SelectSkillLevelUpProcessor>().AsSingleton();
     }
 }

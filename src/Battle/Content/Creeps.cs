@@ -104,7 +104,10 @@ public static class Creeps
         {
             creep.With<EliteEnemyTag>();
             creep.With(new EntitySounds { Start = "elite_spawn" });
-            creep.WithItems(new SpawnDrop(DropBook.SimpleBead.Create(pictures)), new SpawnDrop(DropBook.TinyBead.Create(pictures)));
+            creep.WithItems(
+                new SpawnDrop(DropBook.SkillBox.Create(pictures)),
+                new SpawnDrop(DropBook.SimpleBead.Create(pictures)),
+                new SpawnDrop(DropBook.TinyBead.Create(pictures)));
             Crown(creep, kind, pictures);
         }
 

@@ -16,6 +16,9 @@ public sealed record DropDesign(IDrop Kind, string Picture, float Size)
     /// <summary>Seconds until it comes to the hero by itself; 0 for never.</summary>
     public float AutoCollect { get; init; }
 
+    /// <summary>Stands in a column of light.</summary>
+    public bool IsTreasure { get; init; }
+
     internal Template Create(IPictures pictures)
     {
         Template drop = new Template(Kind.ToString()!)
@@ -30,6 +33,13 @@ public sealed record DropDesign(IDrop Kind, string Picture, float Size)
         if (AutoCollect > 0)
         {
             drop.With(new AutoCollect { TimeTillCollect = AutoCollect });
+        }
+
+        if (IsTreasure)
+        {
+            drop.Child("light")
+                .With(LocalTransform.At(new Vector3(0, Size, 0.1f)))
+                .With(Appearance.Of(pictures.Frames("Effects/column"), Size * 1.3f) with { Tint = Color.Hex("#FFC93C").Fade(0.35f) });
         }
 
         return drop;
@@ -65,6 +75,10 @@ public static class DropBook
 
     public static DropDesign Equipment { get; } = new(new RandomEquipDroppable(1), "Drops/parcel", 1.1f) { AutoCollect = 1 };
 
+    public static DropDesign SkillBox { get; } = new(new SkillBoxDroppable(), "Drops/skill-box", 1.5f) { IsTreasure = true };
+
+    public static DropDesign GoldBox { get; } = new(new GoldBoxDroppable(), "Drops/gold-box", 1.5f) { IsTreasure = true };
+
     /// <summary>What the hero lights when he picks up a firework.</summary>
     internal static ShotDesign Explosion { get; } = ShotBursts.Blast(size: 13, damage: 10, knock: 6);
 
@@ -80,6 +94,10 @@ public sealed class DropTemplates(IPictures pictures) : IDropTemplates
     public Template Draft => Get(DropBook.Draft);
 
     public Template RandomEquip => Get(DropBook.Equipment);
+
+    public Template SkillBox => Get(DropBook.SkillBox);
+
+    public Template GoldBox => Get(DropBook.GoldBox);
 
     public Template Explosion { get; } = DropBook.Explosion.Create("bomb", sound: null, TeamId.Player, isMain: false, pictures).Shot
         .With(new TeamMarker { TeamId = TeamId.Player });

@@ -42,6 +42,17 @@ public struct Rng
         return min + (int)(((ulong)NextUInt() * (ulong)((long)max - min)) >> 32);
     }
 
+    public T Pick<T>(IReadOnlyList<T> list) => list[NextInt(0, list.Count)];
+
+    public void Shuffle<T>(Span<T> list)
+    {
+        for (int left = list.Length; left > 1; left--)
+        {
+            int drawn = NextInt(0, left);
+            (list[left - 1], list[drawn]) = (list[drawn], list[left - 1]);
+        }
+    }
+
     /// <summary>Spreads neighbouring seeds far apart, so that entities numbered one by one get unrelated sequences.</summary>
     private static uint Mix(uint n)
     {

@@ -120,6 +120,9 @@ internal sealed class StageFlow(
         fallen.StayDown();
         ending.Settle(isVictory: false);
         await waits.Seconds(revivalConfig.DelayBeforeDeath);
+
+        // He may have won something with his last step.
+        await waits.Until(() => hasEnded || !pause.IsPaused);
         if (hasEnded)
         {
             return;

@@ -1,7 +1,9 @@
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Wheels;
 using Brightloom.Vantra.Battle.Show.Cards;
+using Brightloom.Vantra.Battle.Show.Wheels;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Meta.Equipment.GradeSkills;
@@ -37,6 +39,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<StageEnding, IBossDeathListener>().ImplementedBy<StageEnding>().AsSingleton();
         services.Add<IStageRewardsProvider>().ImplementedBy<StageRewardsProvider>().AsSingleton();
         services.Add<IBossLoot>().ImplementedBy<EpisodeBossLoot>().AsSingleton();
+        services.Add<ISupplyGoldProvider>().ImplementedBy<EpisodeSupplies>().AsSingleton();
         services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();
         services.Add<IStageStartedListener, IReviveRequestListener>().ImplementedBy<SoundDeathListener>().AsSingleton();
         services.Add<IBossFightListener, IBossDeathListener>().ImplementedBy<BossLog>().AsSingleton();
@@ -47,6 +50,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<ISkillsSelectorHandler>().ImplementedBy<SkillsSelectorHandler>().AsSingleton();
         services.Add<IWeaponSelector>().ImplementedBy<OutfitWeaponSelector>().AsSingleton();
         services.Add<IStageStartedListener>().ImplementedBy<ActiveGradeSkillsSpawner>().AsSingleton();
+        services.Add<IWheelHandler>().ImplementedBy<WheelHandler>().AsSingleton();
         if (environment.IsCurrentEnvironment<SingleStageEnvironment>())
         {
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToStarterExitHandler>().AsSingleton();

@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Battle.Rules.Wheels;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Experience;
 
@@ -66,6 +67,22 @@ public sealed class EpisodeBossLoot(IStageRewardConfig config, ICurrentEpisodePr
     public LootRange RandomEquips => new(Pay.BossRandomEquipsMin, Pay.BossRandomEquipsMax, Pay.BossRandomEquipsLimit);
 
     private StageRewardRecord Pay => config.GetRewardData(episodes.CurrentSelectedEpisode.Number);
+}
+
+/// <summary>What is in the gold chest of the selected episode.</summary>
+public sealed class EpisodeSupplies(IStageRewardConfig config, ICurrentEpisodeProvider episodes) : ISupplyGoldProvider
+{
+    public int GetGoldAmountFor(string id)
+    {
+        StageRewardRecord pay = config.GetRewardData(episodes.CurrentSelectedEpisode.Number);
+        return id switch
+        {
+            nameof(pay.GoldSupplies) => pay.GoldSupplies,
+            nameof(pay.GoldPouchSupplies) => pay.GoldPouchSupplies,
+            nameof(pay.SafeboxSupplies) => pay.SafeboxSupplies,
+            _ => throw new ArgumentException($"No column of episodes_rewards.csv says how much gold is in \"{id}\".", nameof(id)),
+        };
+    }
 }
 
 /// <summary>What each episode pays.</summary>

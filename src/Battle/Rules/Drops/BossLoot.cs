@@ -75,7 +75,10 @@ public sealed class NoRandomEquipment : IRandomEquipmentSpawnResolver
     }
 }
 
-/// <summary>Bosses leave designs and equipment, and now and then others do.</summary>
+/// <summary>
+/// Bosses leave designs, equipment and a cup of tea, and all but the last a skill box, for which there is time left. Now and
+/// then others leave equipment.
+/// </summary>
 public sealed class SpawnBossLootSystem(
     World world,
     IBossLoot loot,
@@ -84,6 +87,7 @@ public sealed class SpawnBossLootSystem(
     IRandomEquipmentSpawnResolver resolver,
     AllowedDropProvider allowed,
     IDropTemplates templates,
+    IGameStageDirector director,
     BattleRandom random)
     : EntitySystem(world, world.With<EnemyTag, DestroyEntityTag, WorldTransform>().Without<BoxTag>())
 {
@@ -107,6 +111,8 @@ public sealed class SpawnBossLootSystem(
             {
                 Leave(templates.Draft, Draw(loot.Drafts, drafts.Value), place);
                 Leave(templates.RandomEquip, Draw(loot.RandomEquips, equips.Value), place);
+                Leave(templates.Get(BoxDropType.Heal), 1, place);
+                Leave(templates.SkillBox, director.IsLastBoss ? 0 : 1, place);
             }
             else if (resolver.CanBeSpawned() && allowed.IsAllowed(Drop.KindOf(templates.RandomEquip)))
             {

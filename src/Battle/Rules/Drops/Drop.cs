@@ -36,6 +36,12 @@ public sealed record DraftDroppable(int Amount) : IBossDrop;
 /// <summary>Equipment of which the end of the run tells what it is.</summary>
 public sealed record RandomEquipDroppable(int Amount) : IBossDrop;
 
+/// <summary>A wheel of fortune.</summary>
+public sealed record SkillBoxDroppable : IDrop;
+
+/// <summary>A gold chest.</summary>
+public sealed record GoldBoxDroppable : IDrop;
+
 /// <summary>On a drop that the run's statistics leave out.</summary>
 public struct IgnoreByStatistic;
 
@@ -45,6 +51,10 @@ public interface IDropTemplates
     Template Draft { get; }
 
     Template RandomEquip { get; }
+
+    Template SkillBox { get; }
+
+    Template GoldBox { get; }
 
     /// <summary>Appears where a <see cref="BombDroppable"/> goes off.</summary>
     Template Explosion { get; }

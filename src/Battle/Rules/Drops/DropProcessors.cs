@@ -55,3 +55,13 @@ public sealed class RandomEquipDropProcessor(PlayerRandomEquip equips) : TypedDr
 {
     protected override void Process(RandomEquipDroppable drop) => equips.Add(drop.Amount);
 }
+
+public sealed class SkillBoxDropProcessor(WheelOfFortune wheel) : TypedDropProcessor<SkillBoxDroppable>, IDisableOnLevelFinishProcessor
+{
+    protected override void Process(SkillBoxDroppable drop) => wheel.Process();
+}
+
+public sealed class GoldBoxDropProcessor(GoldChest chest) : TypedDropProcessor<GoldBoxDroppable>, IDisableOnLevelFinishProcessor
+{
+    protected override void Process(GoldBoxDroppable drop) => chest.Process();
+}

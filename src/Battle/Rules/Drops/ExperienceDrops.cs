@@ -38,12 +38,7 @@ public sealed class SpawnDropService(BattleRandom random) : ISpawnDropService
         foreach (WaveExpInfo wave in waves)
         {
             ExpDropType[] pile = [.. wave.GetDrops()];
-            for (int left = pile.Length; left > 1; left--)
-            {
-                int drawn = rng.NextInt(0, left);
-                (pile[left - 1], pile[drawn]) = (pile[drawn], pile[left - 1]);
-            }
-
+            rng.Shuffle(pile.AsSpan());
             this.waves.Add(wave.WaveId, new Stack<ExpDropType>(pile));
         }
     }

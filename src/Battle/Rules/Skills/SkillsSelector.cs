@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Keystave.Modules;
 
 namespace Brightloom.Vantra.Battle.Rules.Skills;
@@ -31,7 +32,7 @@ public sealed class SkillsSelector(
     /// <summary>What is sure to be among the cards leaves the candidates, so that a second draw brings others.</summary>
     private List<Skill> Draw(List<Skill> candidates, int level)
     {
-        Shuffle(candidates);
+        rng.Shuffle(CollectionsMarshal.AsSpan(candidates));
         List<Skill> choice = candidates;
         if (skills.Owned.Count(skill => skill.Type.IsActive) >= rules.SkillSlots)
         {
@@ -65,20 +66,11 @@ public sealed class SkillsSelector(
         }
 
         cards.AddRange(choice.Take(Cards - cards.Count));
-        Shuffle(cards);
+        rng.Shuffle(CollectionsMarshal.AsSpan(cards));
         return cards;
     }
 
     private static bool IsOwned(Skill next) => next.Level > 1;
-
-    private void Shuffle(List<Skill> list)
-    {
-        for (int last = list.Count - 1; last > 0; last--)
-        {
-            int other = rng.NextInt(0, last + 1);
-            (list[last], list[other]) = (list[other], list[last]);
-        }
-    }
 }
 
 /// <summary>The rules of this run's offers. A mode, the tutorial or a perk may change them; the next run begins with the usual ones.</summary>

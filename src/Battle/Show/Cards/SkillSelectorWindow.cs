@@ -5,7 +5,6 @@ using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Audio;
-using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Cards;
@@ -16,11 +15,7 @@ public sealed class SkillSelectorWindow(
     AvailableSkills available,
     RuntimeSkillSelectorConfig rules,
     StageExperience experience,
-    World world,
-    Camera camera,
-    Screen screen,
-    Particles particles,
-    IPictures pictures) : Window<SkillSelectorWindow.Options>
+    HeroHand hand) : Window<SkillSelectorWindow.Options>
 {
     private const float CardWidth = 960;
     private const float SecondsBetweenCards = 0.06f;
@@ -36,10 +31,6 @@ public sealed class SkillSelectorWindow(
     public Skill? Chosen { get; private set; }
 
     protected override UiFader Fader { get; } = new AlphaFader(0.1f);
-
-    private Vector2 HeroPlace => world.Of<PlayerData>().Count > 0
-        ? camera.ToScreen(world.Of<PlayerData>().Single().Position) / screen.Density
-        : screen.Units / 2;
 
     protected override Element Build()
     {
@@ -77,7 +68,7 @@ public sealed class SkillSelectorWindow(
 
     private void ShowSwell()
     {
-        Vector2 hero = HeroPlace;
+        Vector2 hero = hand.Place;
         Image rays = AddLight("Effects/rays", 2200, Color.Hex("#FFD98A").Fade(0.3f));
         rays.TurnTo(360).For(60).Ease(Ease.Linear).Repeat().Unscaled();
         rays.PopIn();
@@ -140,19 +131,7 @@ public sealed class SkillSelectorWindow(
         }
 
         learned.Take(skill);
-        chosen.ScaleTo(1.08f).For(0.12f).Ease(Ease.OutBack).Unscaled().Then(() => FlyToHero(chosen));
-    }
-
-    private void FlyToHero(SkillCard chosen)
-    {
-        Vector2 hero = HeroPlace;
-        chosen.MoveTo(hero - chosen.BoundsOnCanvas().Center).For(0.3f).Ease(Ease.InQuad).Unscaled();
-        chosen.ScaleTo(0.1f).For(0.3f).Ease(Ease.InQuad).Unscaled().Then(() =>
-        {
-            chosen.Opacity = 0;
-            particles.Burst(Lights.Sparks(pictures), camera.ToWorld(hero * screen.Density));
-            Close();
-        });
+        chosen.ScaleTo(1.08f).For(0.12f).Ease(Ease.OutBack).Unscaled().Then(() => hand.Take(chosen).Then(Close));
     }
 
     /// <param name="Alternative">For those who may rummage again.</param>

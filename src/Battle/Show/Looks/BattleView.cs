@@ -35,6 +35,7 @@ public static class BattleView
 
         scene.Add(services.Resolve<HeroBars>());
         scene.Add(services.Resolve<GradeSkillSigns>());
+        scene.Add(new TreasureArrows(loop, world, camera));
         scene.Add(services.Resolve<Particles>());
         scene.Add(services.Resolve<DamageNumbers>());
         scene.Add(services.Resolve<Alarm>());

@@ -53,6 +53,10 @@ public static class DeveloperScreens
         ["texts"] = Page(() => new TextsPage()),
         ["time"] = Page(() => new TimePage()),
         ["watch"] = Page(() => new WatchPage()),
+        ["wheel"] = Wheel(wins: 1),
+        ["wheel-3"] = Wheel(wins: 3),
+        ["wheel-5"] = Wheel(wins: 5),
+        ["wheel-gold"] = Wheel(wins: 0),
         ["windows"] = Page(() => new WindowsPage()),
         ["windows-bubbles"] = Page(() => new WindowsPage(page => page.Explain())),
         ["windows-fade"] = Page(() => new WindowsPage(page => page.Fade())),
@@ -85,6 +89,12 @@ public static class DeveloperScreens
         });
         loop.Scenes.Load(name);
     }
+
+    private static Action<Scene, GameLoop> Wheel(int wins) => (scene, loop) =>
+    {
+        BattleScreen.Build(scene, loop);
+        scene.Add(new SampleWheels(wins));
+    };
 
     /// <summary>A screen that one component fills once it has its services.</summary>
     private static Action<Scene, GameLoop> Page(Func<Component> create) => (scene, loop) => scene.Attach(new Canvas(loop.Ui)).Attach(new Element

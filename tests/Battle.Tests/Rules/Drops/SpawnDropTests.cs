@@ -67,7 +67,24 @@ public sealed class SpawnDropTests
         battle.World.Add(boss, default(BossTag));
         battle.World.Add(boss, default(DestroyEntityTag));
         battle.Steps(40);
-        Assert.InRange(battle.World.Of<Drop>().Count, least, most);
+        Assert.InRange(Lying().Count(kind => kind is DraftDroppable), least, most);
+    }
+
+    /// <summary>Seconds of the first night, whose last boss comes after six minutes.</summary>
+    [Theory]
+    [InlineData(242, 1)]
+    [InlineData(359, 0)]
+    public void All_bosses_leave_tea_and_all_but_the_last_a_skill_box(float time, int boxes)
+    {
+        var director = battle.Get<GameStageDirector>();
+        director.Start(new StageData("episode.workshop", BattleMode.Default, 1));
+        director.RewindTo(time);
+        battle.Steps(90);
+        Entity boss = battle.AddCreep(new(30, 0));
+        battle.World.Add(boss, default(BossTag));
+        battle.World.Add(boss, default(DestroyEntityTag));
+        battle.Steps(40);
+        Assert.Equal((1, boxes), (Lying().Count(kind => kind is HealDroppable), Lying().Count(kind => kind is SkillBoxDroppable)));
     }
 
     [Fact]
@@ -86,6 +103,17 @@ public sealed class SpawnDropTests
         battle.Of<WaveId>(box).Id = wave;
         battle.Of<LocalTransform>(box).Point = place;
         return box;
+    }
+
+    private List<IDrop> Lying()
+    {
+        var kinds = new List<IDrop>();
+        foreach (EntityRow drop in battle.World.With<Drop>())
+        {
+            kinds.Add(battle.Of<Drop>(drop).Kind);
+        }
+
+        return kinds;
     }
 
     private float[] Distances(Vector2 from)

@@ -6,9 +6,11 @@ using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Wheels;
 using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
+using Brightloom.Vantra.Battle.Show.Wheels;
 using Brightloom.Vantra.Battle.Stage;
 using Keystave.Scenes;
 
@@ -43,7 +45,13 @@ internal sealed class BattleScreen(GameLoop loop) : Component
         var panel = canvas.Attach(new SamplePanel(Services));
         scene.Add(new SampleStage(loop, Services, waves, panel));
         scene.Add(new SampleGifts(
-            world, loop.Input, pictures, waves, Services.Resolve<StageExperience>(), Services.Resolve<BoxTemplates>()));
+            world,
+            loop.Input,
+            pictures,
+            waves,
+            Services.Resolve<StageExperience>(),
+            Services.Resolve<BoxTemplates>(),
+            Services.Resolve<DropTemplates>()));
         scene.Add(new SampleSkills(
             loop.Input,
             Services.Resolve<SkillsActivator>(),
@@ -62,6 +70,7 @@ internal sealed class BattleScreen(GameLoop loop) : Component
             services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();
             services.Add<IStageFlow>().ImplementedBy<SampleFlow>().AsSingleton();
             services.Add<ISkillsSelectorHandler>().ImplementedBy<SkillsSelectorHandler>().AsSingleton();
+            services.Add<IWheelHandler>().ImplementedBy<WheelHandler>().AsSingleton();
             SampleBattle.Start(container, services, loop);
         }
     }

@@ -13,6 +13,7 @@ using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Waves;
+using Brightloom.Vantra.Battle.Rules.Wheels;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Stage;
 using Keystave;
@@ -44,6 +45,7 @@ public static class SampleBattle
         services.Add<ISkillBlacklistConfig>().ImplementedByInstance(new SkillBlacklistConfig());
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByBlacklist>().AsSingleton();
         services.Add<ISkillsSelectorHandler>().ImplementedBy<FirstCard>().AsSingleton();
+        services.Add<IWheelHandler>().ImplementedBy<UnseenWheel>().AsSingleton();
         services.Add<IStageSelector>().ImplementedBy<StagesRegistry>().AsSingleton();
         services.Add<IStageFlow>().ImplementedBy<SampleFlow>().AsSingleton();
         new BattleModule().Install(services);
@@ -64,6 +66,10 @@ public static class SampleBattle
         var configs = new LocalConfigLoader(loop.Platform.Resources);
         services.Add<IBoostersSkillSelectorConfig>().ImplementedByInstance(configs.Load<IBoostersSkillSelectorConfig>());
         services.Add<IEnemyParametersConfig>().ImplementedByInstance(configs.Load<IEnemyParametersConfig>());
+        services.Add<IWheelOfFortuneConfig>().ImplementedByInstance(configs.Load<IWheelOfFortuneConfig>());
+        services.Add<IWheelOfFortuneBoostersConfig>().ImplementedByInstance(configs.Load<IWheelOfFortuneBoostersConfig>());
+        services.Add<IGoldChestConfig>().ImplementedByInstance(configs.Load<IGoldChestConfig>());
+        services.Add<IGoldChestSuppliesConfig>().ImplementedByInstance(configs.Load<IGoldChestSuppliesConfig>());
         services.Add<ICreepsConfig>().ImplementedByInstance(configs.Load<ICreepsConfig>());
         services.Add<IDefenceConfig>().ImplementedByInstance(configs.Load<IDefenceConfig>());
         services.Add<IStageDifficultiesConfig>().ImplementedByInstance(configs.Load<IStageDifficultiesConfig>());
@@ -71,6 +77,7 @@ public static class SampleBattle
         services.Add<IMultiConfig<IBossParametersConfig>>().ImplementedByInstance(configs.LoadAll<IBossParametersConfig>());
         new BattleInstaller(loop.Screen).Install(services);
         services.Add<IBossLoot>().ImplementedBy<UsualBossLoot>().AsSingleton();
+        services.Add<ISupplyGoldProvider>().ImplementedBy<SampleSupplies>().AsSingleton();
         services.PrepareServices();
         battle.Resolve<ISummonOverridesRegistry>().Register(configs.Load<IStageCompoundConfig>("workshop").SummonConfig.ProvideOverrides());
         battle.Resolve<BattleRun>().Start();
@@ -93,6 +100,23 @@ internal sealed class FirstCard : ISkillsSelectorHandler
 {
     public Task<Skill?> SelectSkill(IReadOnlyList<Skill> offer, IReadOnlyList<Skill> alternative) =>
         Task.FromResult<Skill?>(offer.MaxBy(skill => skill.Type.IsEvolution));
+}
+
+/// <summary>Gives the hero what he wins at once.</summary>
+internal sealed class UnseenWheel : IWheelHandler
+{
+    public Task Show(Wheel wheel, Selection selection) => Task.CompletedTask;
+}
+
+/// <summary>As in the second night.</summary>
+internal sealed class SampleSupplies : ISupplyGoldProvider
+{
+    public int GetGoldAmountFor(string id) => id switch
+    {
+        "GoldSupplies" => 40,
+        "GoldPouchSupplies" => 80,
+        _ => 200,
+    };
 }
 
 /// <summary>Outside the game there are no episodes that would set skills free.</summary>

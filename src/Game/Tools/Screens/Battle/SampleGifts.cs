@@ -10,9 +10,9 @@ using Brightloom.Vantra.Battle.Rules.Player;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 
-/// <summary>Keys for what otherwise comes by luck or merit: a shield, another life, a slow field, a new level, a box.</summary>
+/// <summary>Keys for what otherwise comes by luck or merit: a shield, another life, a slow field, a new level, boxes.</summary>
 internal sealed class SampleGifts(
-    World world, PlayerInput input, IPictures pictures, SampleWaves waves, StageExperience experience, BoxTemplates boxes) : Component, IUpdated
+    World world, PlayerInput input, IPictures pictures, SampleWaves waves, StageExperience experience, BoxTemplates boxes, DropTemplates drops) : Component, IUpdated
 {
     private readonly Template slowField = SlowFields.Create(pictures, radius: 3, slowing: 0.7f, seconds: 6);
 
@@ -46,7 +46,17 @@ internal sealed class SampleGifts(
 
         if (input.WentDown(Key.B))
         {
-            waves.PlaceBox(boxes.Box);
+            waves.Place(boxes.Box, distance: 3);
+        }
+
+        if (input.WentDown(Key.Home))
+        {
+            waves.Place(drops.SkillBox, distance: 12);
+        }
+
+        if (input.WentDown(Key.End))
+        {
+            waves.Place(drops.GoldBox, distance: 3);
         }
     }
 }

@@ -28,7 +28,7 @@ internal sealed class SamplePanel : Panel
         Attach(Skill);
         Attach(new Label("F1 weapon   Tab skill   F3 passive   F2 level up, evolve   Del remove   Shift: instead", TextRoles.Note));
         Attach(new Label("X strike   E elite   C more creeps   V fewer   Space pause   ` hide this", TextRoles.Note));
-        Attach(new Label("F5 shield   F6 another life   F7 slow field   F8 new level   B box", TextRoles.Note));
+        Attach(new Label("F5 shield   F6 another life   F7 slow field   F8 new level   B box   Home skill box   End gold box", TextRoles.Note));
     }
 
     public Meter Health { get; } = new(Palette.Good);

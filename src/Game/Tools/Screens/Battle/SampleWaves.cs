@@ -95,10 +95,10 @@ public sealed class SampleWaves
         wave.Id = Rewarded;
     }
 
-    public void PlaceBox(Template box)
+    public void Place(Template thing, float distance)
     {
-        Entity placed = world.Create(box);
-        transforms[placed].Point = Hero + (Directions.At(rng.NextFloat(0, MathF.Tau)) * 3);
+        Entity placed = world.Create(thing);
+        transforms[placed].Point = Hero + (Directions.At(rng.NextFloat(0, MathF.Tau)) * distance);
         world.Add(placed, wave);
     }
 
