@@ -42,16 +42,24 @@ public sealed class ChapterPlaceWindow(
             Content = [new Row { Height = Length.Fill, Padding = new Edges((ViewWidth - Step) / 2, 0), Content = [.. cells] }],
         };
         view.Scrolled += Follow;
-        return new Column(36)
+        return new Element
         {
             Width = Length.Fill,
+            Height = Length.Fill,
             Content =
             [
-                header,
-                view,
-                description,
-                new Element { Height = Look.Style.Button.Height, Content = [closed, choose] },
-                new ActionButton(icon: "Ui/close", clicked: Close) { Tone = Look.Style.Window.CloseTone, Logic = [new BackButton()] },
+                new Veil(),
+                new Column(36)
+                {
+                    Content =
+                    [
+                        header,
+                        view,
+                        description,
+                        new Element { Height = Look.Style.Button.Height, Content = [closed, choose] },
+                        new ActionButton(icon: "Ui/close", clicked: Close) { Tone = Look.Style.Window.CloseTone, Logic = [new BackButton()] },
+                    ],
+                },
             ],
         };
     }

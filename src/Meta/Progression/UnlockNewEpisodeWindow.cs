@@ -14,9 +14,12 @@ public sealed class UnlockNewEpisodeWindow(ICurrentEpisodeProvider episodes) : W
         IEpisodeInfo episode = episodes.LastOpenedEpisode;
         return new Element
         {
+            Width = Length.Fill,
+            Height = Length.Fill,
             Logic = [new PlaySoundOnStart("level_achieved")],
             Content =
             [
+                new Veil(),
                 rays,
                 new Column(40)
                 {

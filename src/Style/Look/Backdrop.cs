@@ -27,3 +27,17 @@ public sealed class Backdrop : Element
         }
     }
 }
+
+/// <summary>First in a window that fills the page: it hides more of what is behind than windows do.</summary>
+public sealed class Veil : Image
+{
+    public Veil()
+        : base("Ui/solid")
+    {
+        Width = Length.Fill;
+        Height = Length.Fill;
+        Margin = -200;
+        Stretches = true;
+        Tint = Palette.Night.Fade(0.6f);
+    }
+}

@@ -45,7 +45,7 @@ internal abstract class RewardsShow<TOptions>(Screen screen, IPictures pictures)
             Logic = [new BackButton()],
             Content =
             [
-                new Image("Ui/solid") { Width = Length.Fill, Height = Length.Fill, Margin = -200, Stretches = true, Tint = Palette.Night.Fade(0.6f) },
+                new Veil(),
                 rays,
                 new Column(72)
                 {
