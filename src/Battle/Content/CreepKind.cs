@@ -17,6 +17,9 @@ public sealed record CreepKind(string Name, float Size, string Thread)
     /// <summary>Radius of the body as a share of the picture's width.</summary>
     public float Girth { get; init; } = 0.3f;
 
+    /// <summary>Share of its size by which the picture stands above the body.</summary>
+    public float Raise { get; init; }
+
     /// <summary>Seconds between two frames of its walk.</summary>
     public float Step { get; init; } = 0.11f;
 

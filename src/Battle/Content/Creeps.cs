@@ -84,7 +84,7 @@ public static class Creeps
             .With(new DamageSource { Id = kind.Name })
             .With(new SkipDamageWeapon { Delay = BitePeriod })
             .WithItems<DamagingCollision>()
-            .With(Appearance.Of(frames, kind.Size) with { IsInNight = true, Shadow = kind.Size * 0.6f, Lift = kind.Flies ? 0.5f : 0 })
+            .With(Appearance.Of(frames, kind.Size) with { IsInNight = true, Raise = kind.Size * kind.Raise, Shadow = kind.Size * 0.6f, Lift = kind.Flies ? 0.5f : 0 })
             .With(new FrameAnimation { Count = kind.Steps > 0 ? kind.Steps : frames.Length, Period = kind.Step, BeginsAnywhere = true })
             .With<LookAtPlayerTag>()
             .With<BodyLanguage>()

@@ -14,45 +14,60 @@ public sealed class BossArms(string boss, IBossParametersConfig? stage, IPicture
     private static readonly Color Danger = Color.Hex("#FF3B5C");
 
     /// <param name="name">By which a stage may change it.</param>
-    public Template Weapon(string name, WeaponDesign design) => (stage?.Parameters ?? [])
-        .OfType<BossStateParameters>()
-        .Aggregate(design, (tuned, parameters) => parameters.Apply(name, tuned))
-        .CreateForEnemy(name, pictures);
+    public Template Weapon(string name, WeaponDesign design) => (stage?.Apply(name, design) ?? design).CreateForEnemy(name, pictures);
+
+    /// <summary>A weapon that begins with the first run; before each, a lane points at the hero.</summary>
+    public Template Aimed(string name, WeaponDesign design, float length)
+    {
+        Template weapon = Weapon(name, design with { FirstDelay = WarningSeconds });
+        AddLane(weapon.Child("aim").With(LocalTransform.At(default)).With<RotateToPlayer>(), length).With<SeenBeforeRush>();
+        return weapon;
+    }
+
+    /// <summary>A weapon that strikes after a warning of its own.</summary>
+    public Template Announced(string name, WeaponDesign design, float size)
+    {
+        Template weapon = Weapon(name, design with { FirstDelay = WarningSeconds });
+        AddCircle(weapon.Child("warning").With(new EntityLifetime(WarningSeconds)), size, WarningSeconds);
+        return weapon;
+    }
 
     /// <summary>A weapon that calls creeps out of the ground.</summary>
     public Template Call(string name, SummonWeaponDesign design) =>
         design.Arm(new Template(name), boss, creeps.Get(design.Creep), pictures);
 
     /// <summary>A circle on the ground that fills until the blow.</summary>
-    public Template Ring(float size) => Circle("warning", size, WarningSeconds, pictures);
+    public Template Ring(float size) => AddCircle(new Template("warning"), size, WarningSeconds);
 
     /// <summary>A lane that points at the hero and fills until the dash.</summary>
     public Template Trail(float length)
     {
         Template trail = new Template("trail").With(LocalTransform.At(default)).With<RotateToPlayer>();
-        Picture[] frames = pictures.Frames("Battle/warn-lane");
-        trail.Child("lane")
-            .With(LocalTransform.At(new Vector3(length / 2, 0, 0)))
-            .With(Appearance.Of(frames, length) with { IsFlat = true, Tint = Danger })
-            .With(new FrameAnimation { Count = frames.Length, Period = WarningSeconds / frames.Length });
+        AddLane(trail, length);
         return trail;
     }
 
     /// <summary>Where a boss will appear.</summary>
-    internal static Template Marker(IPictures pictures) => Circle(BossWaveBehaviour.Marker, 4.5f, BossWaveBehaviour.SecondsToBoss, pictures)
-        .With<BossMarker>()
-        .With<WaveId>();
+    internal Template Marker() => AddCircle(new Template(BossWaveBehaviour.Marker), 4.5f, BossWaveBehaviour.SecondsToBoss).With<BossMarker>().With<WaveId>();
 
-    private static Template Circle(string name, float size, float seconds, IPictures pictures)
+    private Template AddLane(Template pivot, float length)
     {
-        Template circle = new Template(name)
-            .With(LocalTransform.At(default))
+        Picture[] frames = pictures.Frames("Battle/warn-lane");
+        return pivot.Child("lane")
+            .With(LocalTransform.At(new Vector3(length / 2, 0, 0)))
+            .With(Appearance.Of(frames, length) with { IsFlat = true, Tint = Danger })
+            .With(new FrameAnimation { Count = frames.Length, Period = WarningSeconds / frames.Length });
+    }
+
+    private Template AddCircle(Template sign, float size, float seconds)
+    {
+        sign.With(LocalTransform.At(default))
             .With(Appearance.Of(pictures.Frames("Battle/warn-circle"), size) with { IsFlat = true, Tint = Danger })
             .With(new LookChange(0.15f) { FromSize = 0.6f, Growth = Ease.OutBack, FromTint = Danger, ToTint = Danger });
-        circle.Child("filling")
+        sign.Child("filling")
             .With(LocalTransform.At(default))
             .With(Appearance.Of(pictures.Frames("Battle/warn-disc"), size) with { IsFlat = true, Tint = Danger })
             .With(new LookChange(seconds) { FromSize = 0, Growth = Ease.Linear, FromTint = Danger.Fade(0.4f), ToTint = Danger.Fade(0.75f) });
-        return circle;
+        return sign;
     }
 }

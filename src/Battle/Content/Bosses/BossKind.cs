@@ -14,8 +14,6 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
     /// <summary>Seconds between two frames of his walk.</summary>
     public float Step { get; init; } = 0.16f;
 
-    public bool Flies { get; init; }
-
     internal Template Create(EnemyProperties values, IBossParametersConfig? stage, IPictures pictures, CreepTemplates creeps)
     {
         var body = new CreepKind(Name, Size, Thread)
@@ -23,9 +21,9 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
             Picture = "Bosses/" + Name["boss_".Length..],
             Steps = 4,
             Step = Step,
-            Girth = 0.27f,
+            Girth = 0.25f,
+            Raise = 0.22f,
             Weight = float.PositiveInfinity,
-            Flies = Flies,
         };
         var arms = new BossArms(Name, stage, pictures, creeps);
         BossStateDescription idle = Tune(new BossIdleStateDescription(1.5f, 3));
@@ -48,8 +46,7 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
                 Attack = new FrameAnimation { Start = 5, Count = 1, Period = 1 },
             });
 
-        BossStateDescription Tune(BossStateDescription state) =>
-            (stage?.Parameters ?? []).OfType<BossStateParameters>().Aggregate(state, (tuned, parameters) => parameters.Apply(tuned));
+        BossStateDescription Tune(BossStateDescription state) => stage?.Apply(state) ?? state;
     }
 }
 
@@ -64,7 +61,7 @@ public sealed class BossTemplates(
     {
         if (!templates.TryGetValue(id, out Template? template))
         {
-            template = id == BossWaveBehaviour.Marker ? BossArms.Marker(pictures)
+            template = id == BossWaveBehaviour.Marker ? new BossArms(id, null, pictures, creeps).Marker()
                 : BossBook.All.FirstOrDefault(kind => kind.Name == id)?
                     .Create(values.Get(id), parameters.GetConfigFor(id), pictures, creeps).With(rooms.GetBoundsFor(id)).With(sounds.Of(id));
             if (template is not null)

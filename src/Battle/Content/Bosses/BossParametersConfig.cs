@@ -19,6 +19,16 @@ public interface IBossParametersConfig
     BoundaryParameters? Boundaries { get; }
 }
 
+internal static class BossParametersExtensions
+{
+    public static BossStateDescription Apply(this IBossParametersConfig stage, BossStateDescription state) =>
+        stage.Parameters.OfType<BossStateParameters>().Aggregate(state, (changed, parameters) => parameters.Apply(changed));
+
+    /// <param name="name">Of the weapon.</param>
+    public static WeaponDesign Apply(this IBossParametersConfig stage, string name, WeaponDesign weapon) =>
+        stage.Parameters.OfType<BossStateParameters>().Aggregate(weapon, (changed, parameters) => parameters.Apply(name, changed));
+}
+
 public sealed class BossParametersConfig : ConfigFile, IBossParametersConfig
 {
     public StateSwitchingType? SwitchingType { get; set; }

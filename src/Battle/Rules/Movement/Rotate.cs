@@ -33,6 +33,7 @@ public sealed class RotateToPlayerSystem(World world)
     : EntitySystem(world, world.With<RotateToPlayer, LocalTransform>(), needed: world.With<PlayerData>())
 {
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
     private readonly Components<PlayerData> players = world.Of<PlayerData>();
 
     protected override void OnUpdate()
@@ -40,7 +41,9 @@ public sealed class RotateToPlayerSystem(World world)
         Vector2 player = players.Single().Position;
         foreach (EntityRow row in Entities)
         {
-            transforms[row].Angle = (player - transforms[row].Point).Angle();
+            // What hangs on somebody else stands where he is.
+            Vector2 place = World.ParentOf(row) != Entity.None && places.Has(row) ? places[row].Point : transforms[row].Point;
+            transforms[row].Angle = (player - place).Angle();
         }
     }
 }

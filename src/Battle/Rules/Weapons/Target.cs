@@ -23,7 +23,8 @@ public struct SyncTarget : IHoldsEntities
 /// <summary>All living enemies of a frame, side by side, so that each weapon goes through thousands of them in no time.</summary>
 internal sealed class EnemySearch(World world)
 {
-    private readonly Query alive = world.With<EnemyTag, LocalTransform>().Without<DestroyEntityTag>();
+    // Who has gone under the ground can't be hit.
+    private readonly Query alive = world.With<EnemyTag, LocalTransform>().Without<DestroyEntityTag, DiveState>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly List<Entity> entities = [];
     private readonly List<Vector2> points = [];

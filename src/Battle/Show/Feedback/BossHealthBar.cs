@@ -36,6 +36,7 @@ public sealed class BossHealthBar : Column
 
     private sealed class Follower(BossHealthBar view, BossInfoProvider bosses, BossHpProvider health) : Component, IUpdated
     {
+        private string shown = "";
         private float filled;
 
         public void Update(FrameClock clock)
@@ -49,12 +50,13 @@ public sealed class BossHealthBar : Column
                 return;
             }
 
-            if (filled == 0)
+            if (shown != bosses.BossName)
             {
-                view.name.Text = Localize.Key(bosses.BossName);
+                shown = bosses.BossName;
+                view.name.Text = Localize.Key(shown);
             }
 
-            filled = health.Value < 0 ? float.Epsilon : Math.Min(1, filled + (clock.Delta / SecondsToFill));
+            filled = health.Value < 0 ? 0 : Math.Min(1, filled + (clock.Delta / SecondsToFill));
             view.bar.Show(Math.Min(health.Percent, filled), clock.Delta);
         }
     }

@@ -25,6 +25,9 @@ public struct Appearance
     /// <summary>How high it hovers over the place where it stands.</summary>
     public float Lift;
 
+    /// <summary>How far above its place it stands, shadow and all: of a giant, the lower part is what one runs into.</summary>
+    public float Raise;
+
     /// <summary>Width of the shadow on the ground; 0 for none.</summary>
     public float Shadow;
 
@@ -100,7 +103,8 @@ public sealed class BattlePainter(World world, Camera camera, Lantern lantern, I
         Picture picture = look.Frames[look.Frame % look.Frames.Length];
         Vector2 size = new Vector2(look.Size, look.Size * picture.Size.Y / picture.Size.X) * place.Scale;
         float toFeet = Math.Abs(size.Y) * Feet;
-        float feet = place.Position.Y - toFeet;
+        float middle = place.Position.Y + look.Raise;
+        float feet = middle - toFeet;
 
         // Who casts a shadow stands on it, however squashed.
         float sunk = look.Shadow > 0 ? toFeet * (1 - look.Stretch.Y) : 0;
@@ -132,7 +136,7 @@ public sealed class BattlePainter(World world, Camera camera, Lantern lantern, I
         var sprite = new Sprite
         {
             Picture = picture,
-            Position = new Vector2(place.Position.X, place.Position.Y - sunk + look.Lift),
+            Position = new Vector2(place.Position.X, middle - sunk + look.Lift),
             Depth = (look.IsFlat ? GroundDepth : feet) + place.Position.Z,
             Size = look.IsMirrored ? new Vector2(-size.X, size.Y) * look.Stretch : size * look.Stretch,
             Angle = place.Angle,

@@ -1,6 +1,6 @@
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
-/// <summary>Turns its picture towards the hero.</summary>
+/// <summary>Turns its picture towards the hero, or to where it rushes.</summary>
 public struct LookAtPlayerTag;
 
 public sealed class LookAtPlayerSystem(World world)
@@ -11,6 +11,7 @@ public sealed class LookAtPlayerSystem(World world)
 
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
+    private readonly Components<PushInDirection> rushes = world.Of<PushInDirection>();
     private readonly Components<PlayerData> players = world.Of<PlayerData>();
 
     protected override void OnUpdate()
@@ -18,7 +19,7 @@ public sealed class LookAtPlayerSystem(World world)
         float player = players.Single().Position.X;
         foreach (EntityRow watcher in Entities)
         {
-            float distance = player - transforms[watcher].Position.X;
+            float distance = rushes.Has(watcher) ? rushes[watcher].TargetDirection.X : player - transforms[watcher].Position.X;
             if (Math.Abs(distance) > DeadBand)
             {
                 looks[watcher].IsMirrored = distance < 0;
