@@ -85,19 +85,20 @@ public static class Types
     /// <summary>The types and, read once, the markers on them.</summary>
     private sealed class Catalogue(IReadOnlyList<Type> types)
     {
-        private readonly Dictionary<Type, KeystaveAttribute[]> known = [];
-        private List<(KeystaveAttribute[] Markers, Type Type)>? marked;
+        // Files may be read beside the main thread, and some say in their text which class they want.
+        private readonly Lazy<List<(KeystaveAttribute[] Markers, Type Type)>> marked = new(() => ReadMarkers(types));
 
         public IReadOnlyList<Type> Types => types;
 
-        public List<(KeystaveAttribute[] Markers, Type Type)> Marked => marked ??= ReadMarkers();
+        public List<(KeystaveAttribute[] Markers, Type Type)> Marked => marked.Value;
 
-        private List<(KeystaveAttribute[] Markers, Type Type)> ReadMarkers()
+        private static List<(KeystaveAttribute[] Markers, Type Type)> ReadMarkers(IReadOnlyList<Type> types)
         {
+            var known = new Dictionary<Type, KeystaveAttribute[]>();
             var result = new List<(KeystaveAttribute[] Markers, Type Type)>();
             foreach (Type type in types)
             {
-                KeystaveAttribute[] markers = MarkersOf(type);
+                KeystaveAttribute[] markers = MarkersOf(type, known);
                 if (markers.Length > 0)
                 {
                     result.Add((markers, type));
@@ -107,7 +108,7 @@ public static class Types
             return result;
         }
 
-        private KeystaveAttribute[] MarkersOf(Type? type)
+        private static KeystaveAttribute[] MarkersOf(Type? type, Dictionary<Type, KeystaveAttribute[]> known)
         {
             if (type is null || type.IsValueType || type == typeof(object))
             {
@@ -116,7 +117,7 @@ public static class Types
 
             if (!known.TryGetValue(type, out KeystaveAttribute[]? markers))
             {
-                markers = [.. type.GetCustomAttributes<KeystaveAttribute>(inherit: false), .. MarkersOf(type.BaseType)];
+                markers = [.. type.GetCustomAttributes<KeystaveAttribute>(inherit: false), .. MarkersOf(type.BaseType, known)];
                 known.Add(type, markers);
             }
 
