@@ -10,9 +10,15 @@ internal sealed class SaveRun : IDisposable
 {
     private readonly TestApp app;
 
-    public SaveRun(UserFolder folder)
+    /// <param name="disk">In place of the real one, from the start.</param>
+    public SaveRun(UserFolder folder, MemoryDisk? disk = null)
     {
         app = new TestApp(Platform.Headless() with { Folder = folder }).Start();
+        if (disk is not null)
+        {
+            Resolve<SaveWorkers>().Local = disk;
+        }
+
         Bag = app.Resolve<Bag>();
         Witness = app.Resolve<SaveWitness>();
         Load()

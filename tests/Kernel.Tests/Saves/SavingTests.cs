@@ -70,18 +70,19 @@ public sealed class SavingTests : IDisposable
     [Fact]
     public void A_full_disk_is_told_once_and_tried_again_until_there_is_room()
     {
-        using var run = new SaveRun(folder);
-        MemoryDisk disk = MemoryDisk.Of(run);
+        var disk = new MemoryDisk();
+        using var run = new SaveRun(folder, disk);
+        int before = disk.Writes;
         disk.IsFull = true;
 
         run.Bag.Put("sword");
         run.Step(60 * 25);
         Assert.Equal(["info.saveFailing"], run.Witness.Told);
-        Assert.Equal(3, disk.Writes);
+        Assert.Equal(before + 3, disk.Writes);
 
         disk.IsFull = false;
         run.Step(60 * 25);
-        Assert.Equal(4, disk.Writes);
+        Assert.Equal(before + 4, disk.Writes);
     }
 
     [Theory]
