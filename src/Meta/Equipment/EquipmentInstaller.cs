@@ -24,6 +24,7 @@ internal sealed class EquipmentInstaller : ModuleInstaller
 
         services.Add<IMergeRequirementsProvider>().ImplementedBy<MergeRequirementsProvider>().AsSingleton();
         services.Add<IEquipmentMerger, IEquipmentMergeEventsEmitter>().ImplementedBy<EquipmentMerger>().AsSingleton();
+        services.Add<IEquipmentDownGrader, IEquipmentDowngradeEventsEmitter>().ImplementedBy<EquipmentDownGrader>().AsSingleton();
         services.Add<IPossibleMergesChecker>().ImplementedBy<PossibleMergesChecker>().AsSingleton();
     }
 }

@@ -8,7 +8,7 @@ public interface IMergeableItem
     /// <summary>A picture by its name, as all icons.</summary>
     string Icon { get; }
 
-    /// <summary>A small sign of the type; null if it would say nothing new.</summary>
+    /// <summary>A small sign on its cell: the type of an item, the seal of a material. Null for none.</summary>
     string? TypeIcon { get; }
 
     EquipmentType Type { get; }

@@ -20,6 +20,10 @@ public interface IPlayerStatsGetter
 
     /// <summary>Points that he gets on top of all that heals him at once.</summary>
     int AdditionalHeal { get; }
+
+    /// <summary>How much attack or health he would gain if a source gave so much more, or lose if less.</summary>
+    /// <param name="percent">Of the attack or health of all sources together.</param>
+    int GetGain(PlayerStatsType type, int value, int percent);
 }
 
 /// <summary>
@@ -68,15 +72,24 @@ internal sealed class PlayerStatsGetter : IPlayerStatsGetter
 
     public event Action? StatsUpdating;
 
-    public int Attack => (int)Increase(Sum(stats => stats.Attack), Sum(stats => stats.AttackModifier));
+    public int Attack => (int)Total(PlayerStatsType.Attack);
 
-    public float Health => MathF.Truncate(Increase(Sum(stats => stats.Health), Sum(stats => stats.HealthModifier)));
+    public float Health => Total(PlayerStatsType.Health);
 
     public int Defence => (int)Sum(stats => stats.Defence);
 
     public int AdditionalHeal => (int)Sum(stats => stats.AdditionalHeal);
 
-    private static float Increase(float value, float percent) => value + (value * percent / 100);
+    public int GetGain(PlayerStatsType type, int value, int percent) => (int)(Total(type, value, percent) - Total(type));
+
+    private float Total(PlayerStatsType type, int more = 0, int morePercent = 0)
+    {
+        (float value, float percent) = type == PlayerStatsType.Attack
+            ? (Sum(stats => stats.Attack), Sum(stats => stats.AttackModifier))
+            : (Sum(stats => stats.Health), Sum(stats => stats.HealthModifier));
+        value += more;
+        return MathF.Truncate(value + (value * (percent + morePercent) / 100));
+    }
 
     private float Sum(Func<CombinedPlayerStats, float> part) => (float)providers.Sum(provider => (double)part(provider.ProvideCurrent()));
 }

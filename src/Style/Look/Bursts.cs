@@ -55,6 +55,20 @@ public sealed class Bursts(IPictures pictures)
         Opacity = Curve.Through((0, 0.95f), (0.5f, 0.85f), (1, 0)),
     };
 
+    /// <summary>Something has found its place: sparks fly outwards in a ring.</summary>
+    public BurstStyle Ring { get; } = new()
+    {
+        Pictures = [pictures.Get("Effects/spark")],
+        Tints = [Color.White, Color.Hex("#FFE9A8"), Palette.LanternLight],
+        Count = 26,
+        Distance = new Spread(150, 170),
+        Speed = new Spread(420, 560),
+        Drag = 0.96f,
+        Life = new Spread(0.45f, 0.7f),
+        Size = new Spread(30, 58),
+        Spin = new Spread(-180, 180),
+    };
+
     /// <summary>Beads are counted: a short fountain in their colours.</summary>
     public BurstStyle Beads { get; } = new()
     {

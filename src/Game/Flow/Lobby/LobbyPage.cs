@@ -1,6 +1,8 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
+using Brightloom.Framework.Alerter;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
+using Brightloom.Vantra.Meta.Equipment.Wardrobe;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
@@ -72,7 +74,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         tabs =
         [
             new ShopTab(),
-            new ClosedTab(LobbyTabType.Equip, "Lobby/icon-coat", new Town.Place("Lobby/workshop", Color.Hex("#B04BD8"))),
+            new WardrobeTab(),
             new BattleTab(),
             new EvolveTab(),
             new ClosedTab(LobbyTabType.Trials, "Lobby/icon-bell", new Town.Place("Lobby/tower", Color.Hex("#8BD450"))),
@@ -82,6 +84,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         PlaceTab wardrobe = bar.Tabs[Array.FindIndex(tabs, tab => tab.Type == LobbyTabType.Equip)];
         wardrobe.Add(new EquipmentRewardGoal());
         wardrobe.Add(new DesignsRewardGoal());
+        wardrobe.Add(new AlerterView(wardrobe.Badge, "EmptySlot"));
         bar.Group.Changed += index => Switcher.SwitchTo(tabs[index].Type);
         page = Object.Attach(new Canvas(ui, name: "Lobby")
         {

@@ -5,9 +5,6 @@ namespace Brightloom.Vantra.Meta.Equipment.Merging;
 /// <summary>Finds the items of which the player could make something better right now.</summary>
 public interface IPossibleMergesChecker
 {
-    /// <summary>After every change of the inventory; whether there are any.</summary>
-    event Action<bool>? PossibleMergesAvailable;
-
     /// <summary>By grade, type and set.</summary>
     IReadOnlyList<IEquipmentItem> GetMergeableItems();
 
@@ -15,46 +12,30 @@ public interface IPossibleMergesChecker
 }
 
 /// <inheritdoc cref="IPossibleMergesChecker"/>
-internal sealed class PossibleMergesChecker : IPossibleMergesChecker
+internal sealed class PossibleMergesChecker(IInventory inventory, IMaterialsHolder materials, IMergeRequirementsProvider recipes)
+    : IPossibleMergesChecker
 {
-    private readonly IInventory inventory;
-    private readonly IMaterialsHolder materials;
-    private readonly IMergeRequirementsProvider recipes;
-
-    public PossibleMergesChecker(
-        IInventory inventory, IEquipmentInventoryEventsEmitter events, IMaterialsHolder materials, IMergeRequirementsProvider recipes)
+    public IReadOnlyList<IEquipmentItem> GetMergeableItems()
     {
-        this.inventory = inventory;
-        this.materials = materials;
-        this.recipes = recipes;
-        events.ItemAdded += (_, _) => Tell();
-        events.ItemRemoved += (_, _) => Tell();
+        // What holds for one item holds for all copies of it: of thousands of items there are a few hundred different ones.
+        IGrouping<string, IEquipmentItem>[] models = [.. inventory.Items.GroupBy(item => item.Id)];
+        return
+        [
+            .. models.Where(copies => IsMergeable(copies.First(), models))
+                .SelectMany(copies => copies)
+                .OrderBy(item => item.Grade).ThenBy(item => item.Type).ThenBy(item => item.Set),
+        ];
     }
 
-    public event Action<bool>? PossibleMergesAvailable;
-
-    public IReadOnlyList<IEquipmentItem> GetMergeableItems() =>
-    [
-        .. inventory.Items.Where(IsMergeable).OrderBy(item => item.Grade).ThenBy(item => item.Type).ThenBy(item => item.Id, StringComparer.Ordinal),
-    ];
-
-    private bool IsMergeable(IEquipmentItem item)
+    private bool IsMergeable(IEquipmentItem item, IGrouping<string, IEquipmentItem>[] models)
     {
         if (recipes.GetRequirementsFor(item) is not { } recipe)
         {
             return false;
         }
 
-        int parts = inventory.Items.Count(other => other != item && recipe.IsAcceptable(other));
+        int parts = models.Where(copies => recipe.IsAcceptable(copies.First())).Sum(copies => copies.Count()) - (recipe.IsAcceptable(item) ? 1 : 0);
         int units = recipe.Part.Id is null ? materials.GetAmountOf(recipe.Part.Type, recipe.Part.Grade) : 0;
         return parts + units >= recipe.Count;
-    }
-
-    private void Tell()
-    {
-        if (PossibleMergesAvailable is not null)
-        {
-            PossibleMergesAvailable.Raise(GetMergeableItems().Count > 0);
-        }
     }
 }

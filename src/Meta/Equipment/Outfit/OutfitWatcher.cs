@@ -8,7 +8,12 @@ namespace Brightloom.Vantra.Meta.Equipment.Outfit;
 internal sealed class OutfitWatcher
 {
     public OutfitWatcher(
-        IOutfit outfit, IOutfitEventsEmitter outfitEvents, IEquipmentInventoryEventsEmitter inventory, IEquipmentMergeEventsEmitter merges, IInventoryViewRefreshRequester views)
+        IOutfit outfit,
+        IOutfitEventsEmitter outfitEvents,
+        IEquipmentInventoryEventsEmitter inventory,
+        IEquipmentMergeEventsEmitter merges,
+        IEquipmentDowngradeEventsEmitter downgrades,
+        IInventoryViewRefreshRequester views)
     {
         inventory.ItemRemoved += (item, reason) =>
         {
@@ -23,6 +28,13 @@ internal sealed class OutfitWatcher
             if (outfit.Get(merged.Type) is { } worn && (worn == merging.PrimaryItem || merging.AdditionalItems.Contains(worn)))
             {
                 outfit.PutOn(merged);
+            }
+        };
+        downgrades.EquipDowngraded += (item, result) =>
+        {
+            if (outfit.Get(item.Type) == item)
+            {
+                outfit.PutOn(result.PrimaryItem);
             }
         };
         outfitEvents.ItemPutOn += _ => views.RequestRefresh();

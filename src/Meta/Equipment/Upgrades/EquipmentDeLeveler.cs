@@ -22,11 +22,19 @@ public interface IEquipmentDeLeveler
 /// <summary>What the levels of one item have cost.</summary>
 public sealed record EquipmentDeLeveledResources(EquipmentType Type, int Soft, int Designs)
 {
-    public IReadOnlyList<Reward> Rewards =>
-    [
-        new CurrencyPackReward(new CurrencyPackSummary(CurrencyExt.Of<SoftCurrency>(Soft)), IsRefund: true),
-        new DraftsReward(Type, Designs),
-    ];
+    public IReadOnlyList<Reward> Rewards => Sum([this]);
+
+    /// <summary>Those of many items: all gold together, and all designs of a type.</summary>
+    public static IReadOnlyList<Reward> Sum(IEnumerable<EquipmentDeLeveledResources> refunds)
+    {
+        EquipmentDeLeveledResources[] all = [.. refunds];
+        int gold = (int)Math.Min(all.Sum(refund => (long)refund.Soft), int.MaxValue);
+        return all.Length == 0 ? [] :
+        [
+            new CurrencyPackReward(new CurrencyPackSummary(CurrencyExt.Of<SoftCurrency>(gold)), IsRefund: true),
+            .. all.GroupBy(refund => refund.Type).Select(ofType => new DraftsReward(ofType.Key, ofType.Sum(refund => refund.Designs))),
+        ];
+    }
 }
 
 public interface IEquipmentDeLeveledEventEmitter
@@ -42,7 +50,7 @@ internal sealed class EquipmentDeLeveler(IEquipmentUpgradeConfig costs, IInvento
 {
     private static readonly RewardsMetadata Metadata = new() { Source = "delevel" };
 
-    private readonly List<PendingRewardsPack> refunds = [];
+    private readonly List<(PendingRewardsPack Owed, EquipmentDeLeveledResources Resources)> refunds = [];
 
     public event Action<IEquipmentItem>? ItemDeLeveling;
 
@@ -80,7 +88,7 @@ internal sealed class EquipmentDeLeveler(IEquipmentUpgradeConfig costs, IInvento
             {
                 ItemDeLeveling.Raise(item);
                 inventory.SetLevel(item, 1);
-                refunds.Add(owed.Register(refund.Rewards, Metadata));
+                refunds.Add((owed.Register(refund.Rewards, Metadata), refund));
                 ItemDeLeveled.Raise(item);
             }
         }
@@ -89,14 +97,16 @@ internal sealed class EquipmentDeLeveler(IEquipmentUpgradeConfig costs, IInvento
     public Task GiveRefunds()
     {
         // The lobby may have paid some of them already.
-        PendingRewardsPack[] due = [.. refunds.Where(owed.IsWaiting)];
+        (PendingRewardsPack Owed, EquipmentDeLeveledResources Resources)[] due = [.. refunds.Where(refund => owed.IsWaiting(refund.Owed))];
         refunds.Clear();
-        foreach (PendingRewardsPack refund in due)
+        foreach ((PendingRewardsPack pack, _) in due)
         {
-            owed.Withdraw(refund);
+            owed.Withdraw(pack);
         }
 
         return rewarder.GiveRewards(
-            due.SelectMany(refund => refund.Rewards), RewardGivingOptions.WithCustomPresenter<DeLevelRewardsPresenter>(), Metadata).WhenRewardsGiven();
+            EquipmentDeLeveledResources.Sum(due.Select(refund => refund.Resources)),
+            RewardGivingOptions.WithCustomPresenter<DeLevelRewardsPresenter>(),
+            Metadata).WhenRewardsGiven();
     }
 }

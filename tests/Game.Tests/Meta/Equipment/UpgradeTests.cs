@@ -78,7 +78,7 @@ public sealed class UpgradeTests
         Task second = deLeveler.GiveRefunds();
         lobby.Play(1);
         Assert.True(lobby.Shows(Localize.Key("refund.header")));
-        Assert.Equal(4, lobby.Loop.Scenes.All<RewardView>().Count);
+        Assert.Equal(3, lobby.Loop.Scenes.All<RewardView>().Count);
         lobby.Resolve<IWindowCloser>().CloseAllWindows();
         lobby.Play(5);
 

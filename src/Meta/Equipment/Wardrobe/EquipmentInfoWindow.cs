@@ -1,0 +1,168 @@
+using Brightloom.Framework.UI.Widgets;
+using Brightloom.Vantra.Meta.Equipment.GradeSkills;
+using Brightloom.Vantra.Meta.Equipment.Outfit;
+
+namespace Brightloom.Vantra.Meta.Equipment.Wardrobe;
+
+/// <summary>All about one item of the player, compared with what the hero wears: to put it on, take it off and upgrade it.</summary>
+public sealed class EquipmentInfoWindow(
+    IOutfit outfit, IEquipmentStatsProvider stats, IEquipmentMaxLevelProvider maxLevels, IPlayerStatsGetter hero) : Window<EquipmentInfoWindow.Options>
+{
+    private readonly MergeableItemView cell = new() { Width = 232, Height = 232 };
+    private readonly Label stat = new("", TextRoles.Heading);
+    private readonly Label level = new("", TextRoles.Value);
+
+    private IEquipmentItem Item => WindowOptions.Item;
+
+    protected override Element Build()
+    {
+        IEquipmentItem? worn = outfit.Get(Item.Type);
+        bool isWorn = worn == Item;
+        int gain = GetGain(worn);
+        cell.InitWith(Item);
+        cell.HideLevel();
+        Refresh();
+        return new WindowPanel(Item.Name(), Close, spacing: 26)
+        {
+            Content =
+            [
+                new Panel
+                {
+                    Width = Length.Fill,
+                    Tint = Item.Grade.Color(),
+                    Padding = new Edges(32, 30, 32, 38),
+                    Content =
+                    [
+                        new Row(28)
+                        {
+                            Width = Length.Fill,
+                            Content =
+                            [
+                                cell,
+                                new Column(10)
+                                {
+                                    Width = Length.Fill,
+                                    Content =
+                                    [
+                                        new Label(Item.Grade.Name(), TextRoles.Heading),
+                                        new Row(12) { Content = [new Icon(StatIcon, 72), stat] },
+                                        level,
+                                    ],
+                                },
+                                isWorn ? null : Compare(worn, gain),
+                            ],
+                        },
+                    ],
+                },
+                new Label(Item.Description(), TextRoles.Body) { Width = Length.Fill, Wraps = true },
+                new GradeSkillsDescriptionPanel(Item),
+                new Column(20) { Width = Length.Fill, Logic = [new EquipmentUpgradePanel(Item, OnUpgraded)] },
+                new Row(20)
+                {
+                    Width = Length.Fill,
+                    Content =
+                    [
+                        new ActionButton(icon: "Icons/ContentCut") { Width = 140, Logic = [new DowngradeWindowOpener(Item, Close)] },
+                        new ActionButton(Localize.Key(isWorn ? "button.unequip" : "button.equip"), isWorn ? TakeOff : PutOn)
+                        {
+                            Width = Length.Fill,
+                            Tone = isWorn || gain < 0 ? ButtonTone.Plain : ButtonTone.Call,
+                            Sound = isWorn ? "unequip" : "equip",
+                        },
+                    ],
+                },
+            ],
+        };
+    }
+
+    protected override void OnBackgroundClick() => Close();
+
+    private string StatIcon => stats.GetStatsFor(Item).Type == PlayerStatsType.Attack ? "Icons/Sword" : "Icons/Heart";
+
+    /// <summary>What the hero wears in its place, and what he would gain or lose by the change.</summary>
+    private Column Compare(IEquipmentItem? worn, int gain)
+    {
+        var wornCell = new MergeableItemView { Width = 140, Height = 140 };
+        if (worn is not null)
+        {
+            wornCell.InitWith(worn);
+        }
+
+        return new Column(8)
+        {
+            Content =
+            [
+                wornCell,
+                new Label($"{gain:+0;-0;=}", TextRoles.Heading) { Color = gain < 0 ? Style.Price.TooHigh : Palette.Good },
+            ],
+        };
+    }
+
+    private int GetGain(IEquipmentItem? worn)
+    {
+        PlayerStatsType type = stats.GetStatsFor(Item).Type;
+        return hero.GetGain(type, ValueOf(Item) - ValueOf(worn), PercentOf(Item) - PercentOf(worn));
+
+        int ValueOf(IEquipmentItem? item) => item is null ? 0 : stats.GetStatsFor(item).Value;
+
+        int PercentOf(IEquipmentItem? item) => item is null ? 0 : GradeSkillBook.GetDescriptorFor(item).GetModifiersForGrade(item.Grade)
+            .Where(modifier => modifier.Type == type).Sum(modifier => modifier.Value);
+    }
+
+    private void Refresh()
+    {
+        stat.Text = $"+{stats.GetStatsFor(Item).Value}";
+        level.Text = Localize.Key("equipment.level", $"{Item.Level}/{maxLevels.GetMaxLevelFor(Item)}");
+    }
+
+    private void OnUpgraded()
+    {
+        Refresh();
+        cell.Swell();
+        stat.Swell(1.3f);
+        level.Swell(1.3f);
+    }
+
+    private void PutOn()
+    {
+        outfit.PutOn(Item);
+        Close();
+    }
+
+    private void TakeOff()
+    {
+        outfit.TakeOff(Item.Type);
+        Close();
+    }
+
+    public sealed record Options(IEquipmentItem Item) : IWindowOptions<EquipmentInfoWindow>;
+}
+
+/// <summary>What the grades of an item add to it, also those that it hasn't reached.</summary>
+internal sealed class GradeSkillsDescriptionPanel : Column
+{
+    public GradeSkillsDescriptionPanel(IEquipmentItem item)
+        : base(8)
+    {
+        Width = Length.Fill;
+        GradeSkillsDescriptor skills = GradeSkillBook.GetDescriptorFor(item);
+        foreach (GradeSkillDescriptor skill in skills.Grades)
+        {
+            bool isLocked = item.Grade < skill.Grade;
+            Attach(new Row(18)
+            {
+                Width = Length.Fill,
+                Content =
+                [
+                    isLocked ? new Icon("Ui/lock", 40) : new Image("Ui/pill") { Width = 30, Height = 30, Margin = 5, Tint = skill.Grade.Color() },
+                    new Label(skills.GetDescriptionFor(skill.Grade), TextRoles.Body with { Color = isLocked ? Palette.SoftText : Palette.Text })
+                    {
+                        Width = Length.Fill,
+                        Wraps = true,
+                        Align = At.Left,
+                    },
+                ],
+            });
+        }
+    }
+}

@@ -1,0 +1,203 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Resources;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Framework.UI.Widgets;
+using Brightloom.Vantra.Meta.Equipment.Materials;
+using Brightloom.Vantra.Meta.Equipment.Merging;
+using Brightloom.Vantra.Meta.Equipment.Outfit;
+using Brightloom.Vantra.Meta.Equipment.Upgrades;
+using Keystave;
+
+namespace Brightloom.Vantra.Meta.Equipment.Wardrobe;
+
+/// <summary>Base of what shows the inventory: however many items come and go in one step, it is refreshed once.</summary>
+public abstract class InventoryFollower : Component, IUpdated
+{
+    private bool isOutdated = true;
+
+    [Inject]
+    private IEquipmentInventoryEventsEmitter Inventory { get; set; } = null!;
+
+    [Inject]
+    private IMaterialsEventEmitter Materials { get; set; } = null!;
+
+    public void Update(FrameClock clock)
+    {
+        if (isOutdated)
+        {
+            isOutdated = false;
+            Refresh();
+        }
+    }
+
+    protected abstract void Refresh();
+
+    protected void RefreshSoon() => isOutdated = true;
+
+    protected override void OnCreated()
+    {
+        Inventory.ItemAdded += OnAdded;
+        Inventory.ItemRemoved += OnRemoved;
+        Materials.MaterialsAmountChanged += OnMaterials;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Inventory.ItemAdded -= OnAdded;
+        Inventory.ItemRemoved -= OnRemoved;
+        Materials.MaterialsAmountChanged -= OnMaterials;
+    }
+
+    private void OnAdded(IEquipmentItem item, AddingType reason) => RefreshSoon();
+
+    private void OnRemoved(IEquipmentItem item, RemovingType reason) => RefreshSoon();
+
+    private void OnMaterials(MaterialsAmountChangedArgs change) => RefreshSoon();
+}
+
+/// <summary>All that the player owns and the hero doesn't wear, to look at, sort and merge.</summary>
+public sealed class InventoryView : InventoryFollower
+{
+    private const float ButtonHeight = 116;
+    private IReadOnlyList<IEquipmentItem> items = [];
+    private HashSet<IEquipmentItem> mergeable = [];
+    private ScrollList<MergeableItemView> list = null!;
+    private Label empty = null!;
+    private ActionButton sortButton = null!;
+    private StoredPreference<SortingType> sorting = null!;
+
+    [Inject]
+    private IInventory Inventory { get; set; } = null!;
+
+    [Inject]
+    private IInventoryViewFilter Filter { get; set; } = null!;
+
+    [Inject]
+    private IInventoryViewRefreshRequester Requests { get; set; } = null!;
+
+    [Inject]
+    private IEquipmentViewAlerter Alerter { get; set; } = null!;
+
+    [Inject]
+    private IPossibleMergesChecker Merges { get; set; } = null!;
+
+    [Inject]
+    private IEquipmentUpgradedEventEmitter Upgrades { get; set; } = null!;
+
+    [Inject]
+    private IEquipmentDeLeveledEventEmitter DeLevels { get; set; } = null!;
+
+    [Inject]
+    private Preferences Preferences { get; set; } = null!;
+
+    [Inject]
+    private IWindowBuilder Windows { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        sorting = new StoredPreference<SortingType>(Preferences, "inventory.sorting", SortingType.ByQuality);
+        Object.Attach(new Row(20)
+        {
+            Width = Length.Fill,
+            Content =
+            [
+                sortButton = new ActionButton(" ", SwitchSorting, "Icons/SortVariant") { Width = Length.Fill, Height = ButtonHeight },
+                new ActionButton(Localize.Key("merge.open"), icon: "Wardrobe/sew")
+                {
+                    Width = Length.Fill,
+                    Height = ButtonHeight,
+                    Badge = new Badge(),
+                    Logic = [new WindowOpener<MergeWindow>(), new MergePossibleMark()],
+                },
+                new ActionButton(Localize.Key("merge.all"))
+                {
+                    Width = Length.Fill,
+                    Height = ButtonHeight,
+                    Tone = ButtonTone.Yes,
+                    Badge = new Badge(),
+                    Logic = [new MergeAllButton()],
+                },
+            ],
+        });
+        Object.Attach(new Element
+        {
+            Width = Length.Fill,
+            Height = Length.Fill,
+            Content =
+            [
+                empty = new Label(Localize.Key("wardrobe.empty"), TextRoles.Name) { Width = 760, Wraps = true, LineSpacing = 1.1f },
+                list = new ScrollList<MergeableItemView>(() => new MergeableItemView(ShowAbout), ShowItem)
+                {
+                    Width = Length.Fill,
+                    Height = Length.Fill,
+                    Columns = 5,
+                    CellLength = Style.Cell.Size,
+                    Spacing = 20,
+                },
+            ],
+        });
+        Requests.RefreshRequested += RefreshSoon;
+        Alerter.Alerting += RefreshSoon;
+        Upgrades.ItemUpgraded += OnLevel;
+        DeLevels.ItemDeLeveled += OnLevel;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Requests.RefreshRequested -= RefreshSoon;
+        Alerter.Alerting -= RefreshSoon;
+        Upgrades.ItemUpgraded -= OnLevel;
+        DeLevels.ItemDeLeveled -= OnLevel;
+    }
+
+    protected override void Refresh()
+    {
+        items = [.. Inventory.Items.Where(item => !Filter.ShouldHide(item))];
+        mergeable = [.. Merges.GetMergeableItems()];
+        Sort();
+        empty.Active = items.Count == 0;
+    }
+
+    private void OnLevel(IEquipmentItem item) => list.Refresh();
+
+    private void SwitchSorting()
+    {
+        sorting.Value = (SortingType)(((int)sorting.Value + 1) % 3);
+        RefreshSoon();
+        list.ScrollTo(0, seconds: 0);
+    }
+
+    private void Sort()
+    {
+        (string name, IOrderedEnumerable<IEquipmentItem> sorted) = sorting.Value switch
+        {
+            SortingType.ByQuality => ("quality", items.OrderByDescending(item => item.Grade).ThenBy(item => item.Type).ThenByDescending(item => item.Level)),
+            SortingType.BySlot => ("slot", items.OrderBy(item => item.Type).ThenByDescending(item => item.Grade).ThenByDescending(item => item.Level)),
+            SortingType.ByLevel => ("level", items.OrderByDescending(item => item.Level).ThenByDescending(item => item.Grade).ThenBy(item => item.Type)),
+            _ => throw new InvalidOperationException($"Nobody knows how to sort {sorting.Value}."),
+        };
+        sortButton.Label!.Text = Localize.Key("button.equip.sort." + name);
+        items = [.. sorted];
+        list.Count = items.Count;
+        list.Refresh();
+    }
+
+    private void ShowItem(MergeableItemView cell, int index)
+    {
+        cell.InitWith(items[index]);
+        cell.IsAlerted = Alerter.IsAlerted(items[index]);
+        cell.IsMergePossible = mergeable.Contains(items[index]);
+    }
+
+    private void ShowAbout(IMergeableItem item) => Windows.Open(new EquipmentInfoWindow.Options((IEquipmentItem)item));
+}
+
+/// <summary>What stands first in the inventory. The device remembers it: the names never change.</summary>
+public enum SortingType
+{
+    ByQuality = 0,
+    BySlot = 1,
+    ByLevel = 2,
+}
