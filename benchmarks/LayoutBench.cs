@@ -9,7 +9,11 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.App;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Equipment.Wardrobe;
+using Brightloom.Vantra.Tools.Screens;
+using Keystave.Scenes;
 
 namespace Brightloom.Bench;
 
@@ -22,6 +26,7 @@ internal static class LayoutBench
         using (var atlas = new Atlas(new NoTextures(), cache.FullName))
         {
             MeasureList(table, atlas);
+            MeasureInventory(table, atlas);
             MeasureStillScreen(table, atlas);
             MeasureMotion(table, atlas);
         }
@@ -36,6 +41,29 @@ internal static class LayoutBench
         table.Value("list of 1,000 rows: rows that exist (17 are seen)", longList.Cells.Count(), "rows", 18);
         table.Compare("scrolling it by half a row, against a list of 25", () => Scroll(longLoop, longList), () => Scroll(shortLoop, shortList), 1.25);
         table.Allocates("scrolling it by half a row", () => Scroll(longLoop, longList));
+    }
+
+    private static void MeasureInventory(BenchTable table, Atlas atlas)
+    {
+        GameLoop loop = Begin(atlas);
+        using var services = new SceneContexts(loop.Scenes);
+        GameStart.Begin(loop);
+        DeveloperScreens.Open(loop, "wardrobe-full");
+        Frames(loop, 10);
+        loop.Scenes.All<Canvas>().ForEach(lobby => lobby.Active = false);
+        Canvas canvas = loop.Scenes.Active!.Attach(new Canvas(loop.Ui));
+        Open(loop, canvas);
+        ScrollList<MergeableItemView> list = loop.Scenes.First<ScrollList<MergeableItemView>>()!;
+        table.Allocates("inventory of 2,000 items: a still frame", () => Frames(loop, 1));
+        table.Timed("inventory of 2,000 items: a frame while it is scrolled", () => Scroll(loop, list), 1);
+        table.Timed("inventory of 2,000 items: opening it", () => Open(loop, canvas).Destroy(), 16);
+    }
+
+    private static Panel Open(GameLoop loop, Canvas canvas)
+    {
+        Panel panel = canvas.Attach(new Panel { Width = 1080, Height = 1000, Logic = [new InventoryView()] });
+        Frames(loop, 1);
+        return panel;
     }
 
     private static void MeasureStillScreen(BenchTable table, Atlas atlas)
@@ -89,13 +117,18 @@ internal static class LayoutBench
 
     private static (GameLoop Loop, Canvas Canvas) Show(Atlas atlas, Element element)
     {
-        var pictures = new SvgPictures(new ResourceFiles(ResourceFiles.FindFolder()).FolderOf("Art"), loud: true, atlas);
-        var loop = new GameLoop(new Platform(new Screen(), new NoTextures(), pictures, new SkiaGlyphs(atlas), new SilentSound()));
+        GameLoop loop = Begin(atlas);
         Canvas canvas = null!;
         loop.Scenes.Register("Bench", scene => canvas = scene.Attach(new Canvas(loop.Ui) { Content = [element] }));
         loop.Scenes.Load("Bench");
         Frames(loop, 10);
         return (loop, canvas);
+    }
+
+    private static GameLoop Begin(Atlas atlas)
+    {
+        var pictures = new SvgPictures(new ResourceFiles(ResourceFiles.FindFolder()).FolderOf("Art"), loud: true, atlas);
+        return new GameLoop(new Platform(new Screen(), new NoTextures(), pictures, new SkiaGlyphs(atlas), new SilentSound()));
     }
 
     private static void Scroll(GameLoop loop, ScrollView list)

@@ -43,6 +43,9 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         float way = Math.Max(place, 0) - town.View;
         town.View += Math.Abs(way) < 0.001f ? way : way * Math.Min(1, clock.UnscaledDelta * WalkSpeed);
         hero.Offset = night.Offset = new Vector2(town.ToScreen(Gate) - (town.Size.X / 2), 0);
+
+        // A wide window shows the gate beside the wardrobe, where he stands before the mirror.
+        hero.Active = shown != LobbyTabType.Equip;
     }
 
     protected override void OnCreated()

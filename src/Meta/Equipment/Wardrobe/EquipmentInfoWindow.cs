@@ -1,11 +1,10 @@
-using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Meta.Equipment.GradeSkills;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
 
 namespace Brightloom.Vantra.Meta.Equipment.Wardrobe;
 
 /// <summary>All about one item of the player, compared with what the hero wears: to put it on, take it off and upgrade it.</summary>
-public sealed class EquipmentInfoWindow(
+internal sealed class EquipmentInfoWindow(
     IOutfit outfit, IEquipmentStatsProvider stats, IEquipmentMaxLevelProvider maxLevels, IPlayerStatsGetter hero) : Window<EquipmentInfoWindow.Options>
 {
     private readonly MergeableItemView cell = new() { Width = 232, Height = 232 };

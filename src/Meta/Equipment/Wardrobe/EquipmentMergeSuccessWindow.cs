@@ -66,6 +66,7 @@ internal sealed class EquipmentMergeSuccessWindow(
     {
         var part = new MergeableItemView { Width = PartSize, Height = PartSize, Offset = new Vector2(side, 0) };
         part.InitWith(item);
+        part.HideLevel();
         parts.Add(stage.Attach(part));
     }
 
@@ -74,6 +75,11 @@ internal sealed class EquipmentMergeSuccessWindow(
         await waits.UnscaledSeconds(0.35f, Object.Lifetime);
         parts.ForEach(part => part.MoveTo(Vector2.Zero).For(0.4f).Ease(Ease.InBack).Unscaled());
         await waits.UnscaledSeconds(0.4f, Object.Lifetime);
+        Reveal();
+    }
+
+    private void Reveal()
+    {
         parts.ForEach(part => part.Active = false);
         sounds.TryPlaySound("fuse_main");
         var bursts = new Bursts(pictures);

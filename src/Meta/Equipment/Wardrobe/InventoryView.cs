@@ -62,7 +62,7 @@ public sealed class InventoryView : InventoryFollower
     private IReadOnlyList<IEquipmentItem> items = [];
     private HashSet<IEquipmentItem> mergeable = [];
     private ScrollList<MergeableItemView> list = null!;
-    private Label empty = null!;
+    private Column empty = null!;
     private ActionButton sortButton = null!;
     private StoredPreference<SortingType> sorting = null!;
 
@@ -126,7 +126,10 @@ public sealed class InventoryView : InventoryFollower
             Height = Length.Fill,
             Content =
             [
-                empty = new Label(Localize.Key("wardrobe.empty"), TextRoles.Name) { Width = 760, Wraps = true, LineSpacing = 1.1f },
+                empty = new Column(24)
+                {
+                    Content = [new Icon("Icons/Hanger", 150), new Label(Localize.Key("wardrobe.empty"), TextRoles.Name) { Width = 760, Wraps = true, LineSpacing = 1.1f }],
+                },
                 list = new ScrollList<MergeableItemView>(() => new MergeableItemView(ShowAbout), ShowItem)
                 {
                     Width = Length.Fill,
