@@ -26,6 +26,9 @@ public sealed record CreepKind(string Name, float Size, string Thread)
     /// <summary>The strength of a blow that it withstands without being thrown back.</summary>
     public float Weight { get; init; } = 1;
 
+    /// <summary>Seconds that it resists before it unravels.</summary>
+    public float Resists { get; init; }
+
     /// <summary>Flies over the others and over walls.</summary>
     public bool Flies { get; init; }
 

@@ -88,7 +88,7 @@ public static class Creeps
             .With(new FrameAnimation { Count = kind.Steps > 0 ? kind.Steps : frames.Length, Period = kind.Step, BeginsAnywhere = true })
             .With<LookAtPlayerTag>()
             .With<BodyLanguage>()
-            .With(new DeathBurst { Style = Unravel(kind, pictures) });
+            .With(new DeathBurst { Style = Unravel(kind, pictures), Resists = kind.Resists });
         if (kind.Flies)
         {
             creep.With<IgnoreStageBoundariesTag>();

@@ -24,6 +24,7 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
             Girth = 0.25f,
             Raise = 0.22f,
             Weight = float.PositiveInfinity,
+            Resists = 1,
         };
         var arms = new BossArms(Name, stage, pictures, creeps);
         BossStateDescription idle = Tune(new BossIdleStateDescription(1.5f, 3));

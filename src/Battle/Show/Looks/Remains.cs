@@ -17,12 +17,20 @@ public struct Remains
 
     /// <summary>The blow carries it on, in world units a second.</summary>
     public Vector2 Drift;
+
+    /// <summary>The threads that keep flying out of a great one, who resists for a while.</summary>
+    public BurstStyle? Threads;
+
+    public float NextThreads;
 }
 
 /// <summary>What is left of an entity for a moment when it ends.</summary>
 public struct DeathBurst
 {
     public BurstStyle Style;
+
+    /// <summary>How long a great one resists before he collapses; 0 for not at all.</summary>
+    public float Resists;
 }
 
 /// <summary>Lets the beaten unravel: their picture stays for a moment, and threads fly.</summary>
@@ -59,7 +67,14 @@ public sealed class LeaveRemainsSystem(World world, Particles particles)
             commands.Add(remains, look with { Flash = Color.White, Stretch = Vector2.One });
             commands.Add(remains, transforms[row]);
             commands.Add(remains, places[row]);
-            commands.Add(remains, new Remains { Length = SecondsPerSize * MathF.Sqrt(look.Size), Drift = DriftOf(row) });
+            float resists = bursts[row].Resists;
+            commands.Add(remains, new Remains
+            {
+                Length = SecondsPerSize * MathF.Sqrt(look.Size),
+                Age = -resists,
+                Drift = resists > 0 ? default : DriftOf(row),
+                Threads = resists > 0 ? bursts[row].Style : null,
+            });
             if (particles.Count < MostThreads)
             {
                 // Away from the hero, so that they never fly over his face.
@@ -79,10 +94,11 @@ public sealed class LeaveRemainsSystem(World world, Particles particles)
     }
 }
 
-/// <summary>Lets <see cref="Remains"/> swell for a blink and collapse.</summary>
-public sealed class UnravelSystem(World world) : EntitySystem(world, world.With<Remains, Appearance, LocalTransform>())
+/// <summary>Lets <see cref="Remains"/> swell for a blink and collapse. The great tremble first, and lose their threads.</summary>
+public sealed class UnravelSystem(World world, Particles particles) : EntitySystem(world, world.With<Remains, Appearance, LocalTransform>())
 {
     private const float FlashSeconds = 0.06f;
+    private const float SecondsPerThreads = 0.07f;
 
     private static readonly Curve Width = Curve.Through((0, 1), (0.25f, 1.28f), (1, 0.5f));
     private static readonly Curve Height = Curve.Through((0, 1), (0.25f, 0.8f), (0.5f, 0.7f), (1, 0.05f));
@@ -98,6 +114,12 @@ public sealed class UnravelSystem(World world) : EntitySystem(world, world.With<
         {
             ref Remains body = ref remains[row];
             body.Age += Delta;
+            if (body.Age < 0)
+            {
+                Resist(ref body, ref looks[row], transforms[row].Point);
+                continue;
+            }
+
             float share = body.Age / body.Length;
             if (share >= 1)
             {
@@ -112,5 +134,19 @@ public sealed class UnravelSystem(World world) : EntitySystem(world, world.With<
         }
 
         commands.Play();
+    }
+
+    private void Resist(ref Remains body, ref Appearance look, Vector2 place)
+    {
+        float tremble = MathF.Sin(body.Age * 55) * 0.07f;
+        look.Stretch = new Vector2(1 + tremble, 1 - tremble);
+        look.Flash = Color.White.Fade(0.35f + (4 * tremble));
+        body.NextThreads -= Delta;
+        if (body.NextThreads <= 0)
+        {
+            // Round and round, as a ball of yarn unwinds.
+            body.NextThreads = SecondsPerThreads;
+            particles.Burst(body.Threads!, place + new Vector2(0, look.Raise), body.Age * 700);
+        }
     }
 }

@@ -7,16 +7,18 @@ using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;
+using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 
-/// <summary>One boss after the other with all his attacks, in the order of the book; Tab sends the next at once.</summary>
+/// <summary>One boss after the other with all his attacks, in the order of the book. Tab beats the one who is there.</summary>
 internal static class BossScreen
 {
     public static void Build(Scene scene, GameLoop loop)
@@ -28,14 +30,22 @@ internal static class BossScreen
         BattleView.AddTo(scene, services, Nights.All[0]);
         scene.Attach(new Canvas(loop.Ui)
         {
-            Content = [new VirtualJoystick(world), new RunPanel(services), services.Create<BossHealthBar>()],
+            Content = [new VirtualJoystick(world), new RunPanel(services), services.Create<BossHealthBar>(), services.Create<WaveAnnouncement>()],
         });
         scene.Add(services.Create<BossParade>());
     }
 
-    private sealed class BossParade(GameLoop loop, Container services, World world, BossInfoProvider fight) : Component, IUpdated
+    /// <summary>Puts each boss into the place of the first one of a night, just before he is announced.</summary>
+    private sealed class BossParade(
+        GameLoop loop,
+        Container services,
+        World world,
+        BossInfoProvider fight,
+        IGameStageDirector director,
+        IMultiConfig<IStageCompoundConfig> episodes) : Component, IUpdated
     {
-        private int next;
+        private readonly WaveRecord place = episodes.GetById("workshop")!.StageConfig.Values.First(wave => wave.IsBoss);
+        private int fights;
 
         public void Update(FrameClock clock)
         {
@@ -50,9 +60,11 @@ internal static class BossScreen
                 world.Add(world.Of<BossTag>().Only(), default(DestroyEntityTag));
             }
 
-            if (!fight.IsFighting)
+            if (fight.BossIndex == fights && !fight.IsFighting)
             {
-                SampleBoss.Send(services, BossBook.All[next++ % BossBook.All.Count].Name, health: 3);
+                place.CreepId = BossBook.All[fights++ % BossBook.All.Count].Name;
+                director.Start(new StageData("episode.workshop", BattleMode.Default, 1));
+                director.RewindTo(place.Start - 4);
             }
         }
 
