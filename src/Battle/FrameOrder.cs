@@ -46,6 +46,7 @@ internal sealed class RequestedSystems(World world) : SystemGroup(world)
         Add<SetUpLevelBorderSystem>();
         Add<InstantiateSpawnerSystem>();
         Add<CompleteWaveSystem>();
+        Add<RewindCleanUpDebugSystem>();
         Add<PrepareBossWaveSystem>();
         Add<InstantiateBoundariesSystem>();
         Add<SpawnBoxDropSystem>();

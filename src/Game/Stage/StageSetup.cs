@@ -4,6 +4,7 @@ using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Tools.Rewind;
 using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Stage;
@@ -52,8 +53,10 @@ internal sealed class StageSetup : Component
             [
                 new VirtualJoystick(Battle.World),
                 new RunPanel(services),
+                services.Create<StageClock>(),
                 services.Create<BossHealthBar>(),
                 services.Create<WaveAnnouncement>(),
+                services.Create<RewindButton>(),
                 pause,
             ],
         });

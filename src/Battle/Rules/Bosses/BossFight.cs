@@ -125,7 +125,13 @@ public sealed class DetectBossDeathSystem(
                 continue;
             }
 
-            isCleared |= deaths[boss].SkipAnimation;
+            if (deaths[boss].SkipAnimation)
+            {
+                // Nobody has won when the arena is cleared away.
+                isCleared = true;
+                continue;
+            }
+
             foreach (IBossDeathListener listener in deathListeners)
             {
                 Safely.Run(listener.BossKilled, "A boss is beaten");
@@ -141,7 +147,6 @@ public sealed class DetectBossDeathSystem(
         health.Reset();
         if (!isCleared)
         {
-            // Nobody has won when the stage is cleared away.
             EndFight();
         }
     }
