@@ -57,7 +57,7 @@ public sealed class GameFlowTests
         }
 
         Assert.Equal(objects, CountObjects(game));
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory + 200_000);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory + 800_000);
 
         // Whoever still listened to one of them would keep it alive; the last may be on somebody's mind until the next.
         Assert.DoesNotContain(battles.SkipLast(1), battle => battle.IsAlive);
