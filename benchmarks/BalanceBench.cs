@@ -5,7 +5,7 @@ using Brightloom.Vantra.Tools.Screens.Balance;
 
 namespace Brightloom.Bench;
 
-/// <summary>The damage of every skill at every level, and whether they go together. The screen named balance shows it as a chart.</summary>
+/// <summary>The damage of every skill at every level, and whether they go together; then what equipment does to a night. The screen named balance shows it as a chart.</summary>
 internal static class BalanceBench
 {
     public static void Run(BenchTable table)
@@ -27,5 +27,6 @@ internal static class BalanceBench
         }
 
         table.Value("rules that don't hold", balance.FindProblems().Count(), "", goal: 0);
+        EquipmentBench.Run(table);
     }
 }

@@ -10,7 +10,6 @@ namespace Brightloom.Vantra.Meta.Equipment.GradeSkills;
 /// </summary>
 public static class GradeSkillBook
 {
-    private const float Work = 8;
     private const float Rest = 12;
 
     /// <summary>What never rests works at a third.</summary>
@@ -21,7 +20,7 @@ public static class GradeSkillBook
         new(1),
         new(2, new EnemyKilled(100)),
         new(3, new DamageReceived()),
-        new(4, new DropCollected(), new BoosterActivated("HealBooster")),
+        new(4, new DropCollected(), new BoosterActivated("HealBooster")) { Work = 20 }, // Nobody finds much tea.
         new(5, new PlayerHpComparison(ComparisonType.Less, 50)),
     ];
 
@@ -62,13 +61,17 @@ public static class GradeSkillBook
             StartConditions = isAlways ? [new Always()] : set.Starts,
             Processes = [type.Do(isAlways && !type.IsGift ? (int)MathF.Round((float)value / AlwaysShare) : value)],
         };
-        return type.IsGift ? skill with { EndConditions = [new Always()], Cooldown = (Work + Rest) * (isAlways ? AlwaysShare : 1) }
+        return type.IsGift ? skill with { EndConditions = [new Always()], Cooldown = (set.Work + Rest) * (isAlways ? AlwaysShare : 1) }
             : isAlways ? skill
-            : skill with { EndConditions = [new TimePassed(Work)], Cooldown = Rest };
+            : skill with { EndConditions = [new TimePassed(set.Work)], Cooldown = Rest };
     }
 
     /// <param name="Starts">When the skills of the set begin to work; without any they always do.</param>
-    private sealed record SetRow(int Number, params GradeSkillCondition[] Starts);
+    private sealed record SetRow(int Number, params GradeSkillCondition[] Starts)
+    {
+        /// <summary>Seconds.</summary>
+        public float Work { get; init; } = 8;
+    }
 
     /// <param name="Icon">Of the skill that does the like.</param>
     /// <param name="Better">The value from better on.</param>

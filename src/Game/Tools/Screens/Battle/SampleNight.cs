@@ -6,6 +6,8 @@ using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Experience;
+using Brightloom.Vantra.Battle.Rules.GradeSkills;
+using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Waves;
@@ -20,6 +22,7 @@ namespace Brightloom.Vantra.Tools.Screens.Battle;
 public sealed class SampleNight : IDisposable
 {
     private const int StepsPerLevel = 23 * 60;
+    private const int MostFalls = 1000;
     private static readonly Vector2 Press = new(500, 1000);
 
     private readonly GameLoop loop = new(Platform.Headless());
@@ -31,10 +34,12 @@ public sealed class SampleNight : IDisposable
     private int steps;
 
     /// <param name="episode">As its tables are called: "workshop".</param>
-    public SampleNight(string episode)
+    /// <param name="weapon">With which he begins; the throwing needle if it isn't said.</param>
+    /// <param name="gradeSkills">What his equipment does for him. Without it he can't fall; with it he gets up each time.</param>
+    public SampleNight(string episode, SkillType? weapon = null, IEnumerable<GradeSkill>? gradeSkills = null, uint seed = 1)
     {
         loop.UseThisThread();
-        services = SampleBattle.Start(loop, new BattleSettings(Seed: 1, IsShown: false));
+        services = SampleBattle.Start(loop, new BattleSettings(seed, IsShown: false));
         World = services.Resolve<World>();
         director = services.Resolve<GameStageDirector>();
         flow = (SampleFlow)services.Resolve<IStageFlow>();
@@ -43,8 +48,17 @@ public sealed class SampleNight : IDisposable
         var battle = services.Resolve<BattleRun>();
         loop.Simulating += clock => battle.Update(clock.Delta);
         World.Create(StageEntity.Create(StageBoundariesData.Unrestricted));
-        World.Add(World.Create(Heroes.Create(loop.Platform.Pictures)), new HitPoints(float.MaxValue));
-        services.Resolve<SkillsActivator>().Activate(new Skill(SkillTypes.Dart, 1));
+        Entity hero = World.Create(Heroes.Create(loop.Platform.Pictures));
+        services.Resolve<SkillsActivator>().Activate(new Skill(weapon ?? SkillTypes.Dart, 1));
+        if (gradeSkills is null)
+        {
+            World.Add(hero, new HitPoints(float.MaxValue));
+        }
+        else
+        {
+            Equip(hero, gradeSkills);
+        }
+
         loop.Input.PointerDown(Press);
         var stage = new StageData("episode." + episode, BattleMode.Default, 1);
         services.Resolve<IStageSelector>().Select(stage);
@@ -52,6 +66,9 @@ public sealed class SampleNight : IDisposable
     }
 
     public World World { get; }
+
+    /// <summary>How often the hero had to get up again.</summary>
+    public int Falls { get; private set; }
 
     public bool IsWon => flow.IsWon;
 
@@ -75,4 +92,19 @@ public sealed class SampleNight : IDisposable
     }
 
     public void Dispose() => services.Dispose();
+
+    private void Equip(Entity hero, IEnumerable<GradeSkill> gradeSkills)
+    {
+        foreach (GradeSkill skill in gradeSkills)
+        {
+            World.Add(World.Create(), new GradeSkillState(skill));
+        }
+
+        for (int i = 0; i < MostFalls; i++)
+        {
+            World.Of<Items<AdditionalLife>>()[hero].Add(new AdditionalLife { Id = "", HpToRestore = 1, ImmunityAfterRevive = 1 });
+        }
+
+        World.Systems.Get<RevivePlayerSystem>().Revived += _ => Falls++;
+    }
 }
