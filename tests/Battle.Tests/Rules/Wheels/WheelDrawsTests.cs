@@ -81,6 +81,18 @@ public sealed class WheelDrawsTests : IDisposable
         Assert.Equal([40, 80, 200], seen.Order());
     }
 
+    [Theory]
+    [InlineData(1, false, 0)]
+    [InlineData(2, false, 1)]
+    [InlineData(2, true, 0)]
+    public async Task A_gold_box_stands_in_the_nights_of_the_story_after_the_first(int episode, bool isTrial, int boxes)
+    {
+        battle.Get<IStageSelector>().Select(new StageData("episode.market", isTrial ? new Trial() : BattleMode.Default, episode));
+        await battle.Create<GoldBoxPlacer>().OnStageStarted();
+        battle.Steps(2);
+        Assert.Equal(boxes, battle.World.Of<Drop>().Count);
+    }
+
     private WheelOfFortune Open(IWheelOfFortuneConfig config) => new(
         config,
         battle.Get<AvailableSkills>(),
@@ -92,6 +104,8 @@ public sealed class WheelDrawsTests : IDisposable
         battle.Get<IStageSelector>(),
         battle.Get<BattleRandom>(),
         battle.Get<WheelTurns>());
+
+    private sealed class Trial : BattleMode;
 
     private sealed class Boosters : IWheelOfFortuneModeProcessor
     {
