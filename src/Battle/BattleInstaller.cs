@@ -96,6 +96,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<PlayerDamageProvider, IFrameDamageStatsProcessor>().ImplementedBy<PlayerDamageProvider>().AsSingleton();
         services.Add<DamageToPlayerProvider, IFrameDamageStatsProcessor, IBossFightListener>().ImplementedBy<DamageToPlayerProvider>().AsSingleton();
         services.Add<KilledEnemiesProvider, IFrameDamageStatsProcessor>().ImplementedBy<KilledEnemiesProvider>().AsSingleton();
+        services.Add<DropStageStatistics, IDropProcessListener>().ImplementedBy<DropStageStatistics>().AsSingleton();
         services.Add<StageSkillLevelsTimeline, ISkillActivationListener>().ImplementedBy<StageSkillLevelsTimeline>().AsSingleton();
         services.Add<StageBossFightTimeline, IBossFightListener>().ImplementedBy<StageBossFightTimeline>().AsSingleton();
         services.Add<RuntimeSkillSelectorConfig>().ImplementedBy<RuntimeSkillSelectorConfig>().AsSingleton();

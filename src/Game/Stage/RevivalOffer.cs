@@ -12,7 +12,6 @@ internal sealed class RevivalOffer(
     IRevival revival,
     FallenHero fallen,
     IProgressionStatisticsHolder statistics,
-    ICurrentEpisodeProvider episodes,
     IReadOnlyList<IPlayerDeathProcessor> deathProcessors,
     IReadOnlyList<IReviveRequestListener> listeners,
     IWindowBuilder windows)
@@ -42,11 +41,7 @@ internal sealed class RevivalOffer(
         return true;
     }
 
-    private Task<bool> Ask()
-    {
-        int episodeTry = statistics.GetTriesPerLevel(episodes.CurrentSelectedEpisode.Number);
-        return windows.Open(new RevivalWindow.Options(RevivalTries, episodeTry)).Answer;
-    }
+    private Task<bool> Ask() => windows.Open(new RevivalWindow.Options(RevivalTries, statistics.CurrentEpisodeTries)).Answer;
 }
 
 /// <summary>The lantern can be lit once more.</summary>

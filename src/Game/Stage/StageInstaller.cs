@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Skills;
@@ -41,6 +42,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<IBossLoot>().ImplementedBy<EpisodeBossLoot>().AsSingleton();
         services.Add<ISupplyGoldProvider>().ImplementedBy<EpisodeSupplies>().AsSingleton();
         services.Add<IGamePause>().ImplementedBy<GamePause>().AsSingleton();
+        services.Add<IStageStartingListener>().ImplementedBy<EpisodeStatisticsCollector>().AsSingleton();
         services.Add<IStageStartedListener, IReviveRequestListener>().ImplementedBy<SoundDeathListener>().AsSingleton();
         services.Add<IBossFightListener, IBossDeathListener>().ImplementedBy<BossLog>().AsSingleton();
         services.Add<IBossFightListener>().ImplementedBy<SoundBossListener>().AsSingleton();
@@ -60,6 +62,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         {
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToLobbyExitHandler>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<RewardingBattleEndProcessor>().AsSingleton();
+            services.Add<IGameStageTimeProcessor>().ImplementedBy<StagePerformanceTracker>().AsSingleton();
         }
     }
 }

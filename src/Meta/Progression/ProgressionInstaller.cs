@@ -16,21 +16,9 @@ internal sealed class ProgressionInstaller : ModuleInstaller
             typeof(IStageEndPreProcessor),
             typeof(IStageEndPostProcessor)).ImplementedBy<ProgressionEventsEmitter>().AsSingleton();
         services.Add<IPlayerStatsGetter>().ImplementedBy<PlayerStatsGetter>().AsSingleton();
-        services.Add<IProgressionStatisticsHolder>().ImplementedBy<NoRunsCounted>().AsSingleton();
+        services.Add<IEpisodeStatisticsProvider, IEpisodeStatisticsRegistry>().ImplementedBy<EpisodeStatisticsProvider>().AsSingleton();
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByEpisode>().AsSingleton();
     }
-}
-
-/// <summary>Counts the runs that the player has begun.</summary>
-public interface IProgressionStatisticsHolder
-{
-    int GetTriesPerLevel(int episode);
-}
-
-/// <summary>Nobody counts them yet.</summary>
-internal sealed class NoRunsCounted : IProgressionStatisticsHolder
-{
-    public int GetTriesPerLevel(int episode) => 0;
 }
 
 /// <summary>Holds skills back until the player opens the episode that brings them. Whatever they play then, they keep them.</summary>

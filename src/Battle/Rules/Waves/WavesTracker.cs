@@ -8,6 +8,8 @@ public sealed class WavesTracker(IGameStageDirector director)
     /// <summary>In the order in which they first sent somebody.</summary>
     public IReadOnlyDictionary<int, TrackedWave> Waves => waves;
 
+    public int BoxesSpawned { get; internal set; }
+
     /// <param name="wave">0 for none.</param>
     public void OnSpawned(int wave, bool isSummon)
     {
@@ -106,12 +108,14 @@ public sealed class TrackWavesSpawnSystem(World world, WavesTracker tracker)
 {
     private readonly Components<WaveId> waves = world.Of<WaveId>();
     private readonly Components<SummonTag> summons = world.Of<SummonTag>();
+    private readonly Components<BoxTag> boxes = world.Of<BoxTag>();
 
     protected override void OnUpdate()
     {
         CommandBuffer commands = World.CreateBuffer();
         foreach (EntityRow newcomer in Entities)
         {
+            tracker.BoxesSpawned += boxes.Has(newcomer) ? 1 : 0;
             tracker.OnSpawned(waves[newcomer].Number, summons.Has(newcomer));
             commands.Add(newcomer, default(TrackedSpawnTag));
         }

@@ -41,10 +41,12 @@ public sealed class MetaFeaturesTests
             lobby.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
         }
 
-        var services = new Container("features", lobby.Resolve<Container>());
-        var bindings = new ContainerService(services);
-        bindings.Add<IProgressionStatisticsHolder>().ImplementedByInstance(new Tries(episode, tries));
-        bindings.PrepareServices();
+        for (int i = 0; i < tries; i++)
+        {
+            ((ProgressionStatistics)lobby.Resolve<IProgressionStatisticsHolder>()).OnStageStarting();
+        }
+
+        var services = lobby.Resolve<Container>();
         IMetaFeatureRegistry features = lobby.Resolve<IMetaFeatureRegistry>();
         features.Register(services.Create<Garden>());
         features.Register(services.Create<Pond>());
@@ -65,10 +67,5 @@ public sealed class MetaFeaturesTests
         public override int UnlockInEpisode => 2;
 
         protected override int AttemptInEpisode => 2;
-    }
-
-    private sealed record Tries(int Episode, int Count) : IProgressionStatisticsHolder
-    {
-        public int GetTriesPerLevel(int episode) => episode == Episode ? Count : 0;
     }
 }
