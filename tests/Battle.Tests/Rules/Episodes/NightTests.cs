@@ -5,14 +5,15 @@ namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;
 
 public class NightTests
 {
+    /// <summary>With a hero as strong as the night expects him.</summary>
     [Theory]
-    [InlineData("workshop", 20, 364)]
-    [InlineData("market", 22, 454)]
-    [InlineData("gardens", 22, 454)]
-    [InlineData("snow", 22, 544)]
-    public void A_night_plays_from_its_first_enemy_to_its_last_wave(string episode, int waves, float end)
+    [InlineData("workshop", 10, 20, 364)]
+    [InlineData("market", 17, 22, 454)]
+    [InlineData("gardens", 24, 22, 454)]
+    [InlineData("snow", 33, 22, 544)]
+    public void A_night_plays_from_its_first_enemy_to_its_last_wave(string episode, int attack, int waves, float end)
     {
-        using var night = new SampleNight(episode);
+        using var night = new SampleNight(episode, attack: attack);
         var crowds = new List<int>();
         while (!night.IsWon && night.Time < end + 10)
         {
@@ -29,7 +30,9 @@ public class NightTests
 
         // Never lonely for long, never more than can be told apart.
         Assert.InRange(crowds.Skip(15 * 60).Count(alive => alive < 5), 0, 10 * 60);
-        Assert.Equal(3, night.Get<BossInfoProvider>().BossIndex);
+        IReadOnlyList<float> fights = night.Get<StageBossFightTimeline>().Durations;
+        Assert.Equal(3, fights.Count);
+        Assert.All(fights, seconds => Assert.InRange(seconds, 15, 90));
         Assert.InRange(crowds.Max(), 50, 200);
     }
 }

@@ -3,6 +3,7 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Experience;
@@ -31,24 +32,28 @@ public sealed class SampleNight : IDisposable
     private readonly SampleFlow flow;
     private readonly StageExperience experience;
     private readonly Query enemies;
+    private readonly BossInfoProvider bosses;
+    private float angle;
     private int steps;
 
     /// <param name="episode">As its tables are called: "workshop".</param>
     /// <param name="weapon">With which he begins; the throwing needle if it isn't said.</param>
     /// <param name="gradeSkills">What his equipment does for him. Without it he can't fall; with it he gets up each time.</param>
-    public SampleNight(string episode, SkillType? weapon = null, IEnumerable<GradeSkill>? gradeSkills = null, uint seed = 1)
+    /// <param name="attack">His attack.</param>
+    public SampleNight(string episode, SkillType? weapon = null, IEnumerable<GradeSkill>? gradeSkills = null, uint seed = 1, int attack = 10)
     {
         loop.UseThisThread();
         services = SampleBattle.Start(loop, new BattleSettings(seed, IsShown: false));
         World = services.Resolve<World>();
         director = services.Resolve<GameStageDirector>();
+        bosses = services.Resolve<BossInfoProvider>();
         flow = (SampleFlow)services.Resolve<IStageFlow>();
         experience = services.Resolve<StageExperience>();
         enemies = World.With<EnemyTag, LocalTransform>();
         var battle = services.Resolve<BattleRun>();
         loop.Simulating += clock => battle.Update(clock.Delta);
         World.Create(StageEntity.Create(StageBoundariesData.Unrestricted));
-        Entity hero = World.Create(Heroes.Create(loop.Platform.Pictures));
+        Entity hero = World.Create(Heroes.Create(loop.Platform.Pictures, new PlayerStartingStats { Attack = attack }));
         services.Resolve<SkillsActivator>().Activate(new Skill(weapon ?? SkillTypes.Dart, 1));
         if (gradeSkills is null)
         {
@@ -81,7 +86,8 @@ public sealed class SampleNight : IDisposable
 
     public void Step()
     {
-        (float sin, float cos) = MathF.SinCos(steps / 100f);
+        // In wide circles through the crowd, and close around a boss.
+        (float sin, float cos) = MathF.SinCos(angle += bosses.IsFighting ? 0.03f : 0.01f);
         loop.Input.PointerMove(Press + (new Vector2(cos, sin) * 100));
         if (++steps % StepsPerLevel == 0 && experience.Level <= steps / StepsPerLevel)
         {
