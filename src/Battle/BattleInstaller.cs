@@ -29,6 +29,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<Camera>().ImplementedByInstance(camera);
         services.Add<CameraHolder, ICameraHolder>().ImplementedByInstance(holder);
         services.Add<Lantern>().ImplementedBy<Lantern>().AsSingleton();
+        services.Add<VisionObscurer>().ImplementedBy<VisionObscurer>().AsSingleton();
         services.Add<LevelBoundsSetter>().ImplementedBy<LevelBoundsSetter>().AsSingleton();
         services.Add<Particles>().ImplementedByInstance(new Particles(layer: 1, () => camera.View));
         services.Add<FollowPlayer>().ImplementedBy<FollowPlayer>().AsSingleton();
@@ -65,7 +66,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<IDropProcessor>().ImplementedBy<SkillBoxDropProcessor>().AsSingleton();
         services.Add<IDropProcessor>().ImplementedBy<GoldBoxDropProcessor>().AsSingleton();
         services.Add<AllowedDropProvider>().ImplementedBy<AllowedDropProvider>().AsSingleton();
-        services.Add<IRandomEquipmentSpawnResolver>().ImplementedBy<NoRandomEquipment>().AsSingleton();
+        services.Add<RandomEquipmentSpawnResolver>().ImplementedBy<RandomEquipmentSpawnResolver>().AsSingleton();
         services.Add<PlayerDraft>().ImplementedBy<PlayerDraft>().AsSingleton();
         services.Add<PlayerRandomEquip>().ImplementedBy<PlayerRandomEquip>().AsSingleton();
         services.Add<OverallMaxCreepsProvider, IGameStageTimeProcessor>().ImplementedBy<OverallMaxCreepsProvider>().AsSingleton();
@@ -90,6 +91,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<StageExperience>().ImplementedBy<StageExperience>().AsSingleton();
         services.Add<FallenHero>().ImplementedBy<FallenHero>().AsSingleton();
         services.Add<PlayerGold>().ImplementedBy<PlayerGold>().AsSingleton();
+        services.Add<HealBoosterValue>().ImplementedBy<HealBoosterValue>().AsSingleton();
         services.Add<BoosterGiver>().ImplementedBy<BoosterGiver>().AsSingleton();
         services.Add<SkillsActivator>().ImplementedBy<SkillsActivator>().AsSingleton();
         services.Add<RecentBoosters, ISkillActivationListener>().ImplementedBy<RecentBoosters>().AsSingleton();

@@ -10,7 +10,6 @@ public sealed class BattleModule : ModuleInstaller
     {
         services.Add<BattleSettings>().ImplementedByInstance(new BattleSettings());
         services.Add<ExperienceConfig>().ImplementedBy<ExperienceConfig>().AsSingleton();
-        services.Add<HealBoosterValue>().ImplementedBy<HealBoosterValue>().AsSingleton();
         services.Add<IWaveEventsEmitter, IWaveEventsRegister>().ImplementedBy<WaveEventsEmitter>().AsSingleton();
         services.Add<GameStageDirectorHandler>().ImplementedBy<GameStageDirectorHandler>().AsSingleton();
         services.Add<CoreFeatures>().ImplementedBy<CoreFeatures>().AsSingleton();

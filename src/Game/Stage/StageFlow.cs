@@ -4,6 +4,7 @@ using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle;
+using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Progression;

@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Analytics.Performance;
+using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Skills;
@@ -8,7 +9,9 @@ using Brightloom.Vantra.Battle.Show.Wheels;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Meta.Equipment.GradeSkills;
+using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Tools.Screens.Starter;
 using Keystave;
 using Keystave.Scenes;
 
@@ -53,10 +56,12 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<IWeaponSelector>().ImplementedBy<OutfitWeaponSelector>().AsSingleton();
         services.Add<IStageStartedListener>().ImplementedBy<ActiveGradeSkillsSpawner>().AsSingleton();
         services.Add<IWheelHandler>().ImplementedBy<WheelHandler>().AsSingleton();
+        services.Add<IStagePreProcessor>().ImplementedBy<PerksStagePreProcessor>().AsSingleton();
         if (environment.IsCurrentEnvironment<SingleStageEnvironment>())
         {
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToStarterExitHandler>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<DefaultBattleEndProcessor>().AsSingleton();
+            services.Add<IBattleModeProcessor, IAdditionalBossProvider>().ImplementedBy<SampleModeProcessor>().AsSingleton();
         }
         else
         {

@@ -42,3 +42,18 @@ public sealed class RevivalCoin : CurrencyType<RevivalCoin>
 
     public override string Icon => "Ui/ember-coin";
 }
+
+/// <summary>Thread of the great loom, won in trials: pays for perks.</summary>
+[Install]
+public sealed class Atom : CurrencyType<Atom>
+{
+    public override string Name => "Atom";
+
+    public override string Alias => "atom";
+
+    public override string Icon => "Ui/atom";
+
+    public override RewardGrade Grade => RewardGrade.Epic;
+
+    public override RewardSound Sound => RewardSound.Pair("gems_reward");
+}

@@ -14,12 +14,14 @@ internal sealed class EvolveItemCellView : Element
     public const float Tall = 208;
     public const float WeavingSeconds = 0.45f;
     private readonly EvolveItems items;
-    private readonly Icon icon = new("", 120);
     private readonly Label value = new("", TextRoles.Heading) { Anchor = At.Left };
     private readonly Label name = new("", TextRoles.SmallValue) { Anchor = At.Left };
-    private readonly Price price = new() { Anchor = At.Right };
-    private readonly Label level = new("", TextRoles.SmallValue) { Color = Palette.Gold, Anchor = At.Right };
-    private readonly Badge notification = new();
+    private readonly Price price = new();
+    private readonly Label level = new("", TextRoles.SmallValue) { Color = Palette.Gold };
+    private readonly Icon padlock = new("Ui/lock", 60);
+    private readonly Element levelMark;
+    private readonly Row offer;
+    private bool isLocked;
     private float woven;
 
     /// <param name="clicked">The player wants to know more of something; it tells beside what.</param>
@@ -28,67 +30,56 @@ internal sealed class EvolveItemCellView : Element
         this.items = items;
         Width = Length.Fill;
         Height = Length.Fill;
-        Stitch = new StitchButton(() => clicked(Row!.Stat, Stitch!)) { Content = [icon, notification] };
+        Stat = new StitchButton(items, clicked, 160) { Ground = "Loom/stitch" };
+        Perk = new StitchButton(items, clicked, 184);
         Content =
         [
-            new Row(30)
+            offer = new Row(30)
             {
                 Width = Length.Fill,
-                Padding = new Edges(44, 0, 40, 0),
-                Content =
-                [
-                    Stitch,
-                    new Column(2) { Width = Length.Fill, Content = [value, name] },
-                    new Column(8) { Content = [price, level] },
-                ],
+                Padding = new Edges(44, 0, 30, 0),
+                Content = [Stat, new Column(2) { Width = Length.Fill, Content = [value, name] }, price, new Element { Width = Perk.Width, Content = [Perk] }],
             },
+            levelMark = new Column(4) { Anchor = At.Right, Width = Perk.Width, Margin = new Edges(0, 0, 30, 0), Content = [padlock, level] },
         ];
     }
 
     public EvolveScrollCell? Row { get; private set; }
 
-    /// <summary>What is explained stands beside it.</summary>
-    public Element Stitch { get; }
+    public StitchButton Stat { get; }
+
+    public StitchButton Perk { get; }
 
     public void Show(EvolveScrollCell row)
     {
         Row = row;
         this.StopTweens();
         woven = row.Stat.IsBought ? 1 : 0;
+        value.Text = row.Stat.Value;
+        name.Text = row.Stat.Name;
+        price.Show(row.Stat.Price.Type.Icon, row.Stat.Price.Amount.ToString());
+        level.Text = Localize.Key("evolve.level", row.Stat.RequiredLevel);
+        levelMark.Active = row.EndsLevel && row.Perk is null;
         Refresh();
     }
 
     public void Refresh()
     {
-        EvolveScrollCellItem stat = Row!.Stat;
-        bool isLocked = items.IsLockedByLevel(stat);
-        icon.Picture = stat.Icon;
-        value.Text = stat.Value;
-        name.Text = stat.Name;
-        price.Active = !stat.IsBought;
-        price.Show(stat.Price.Type.Icon, stat.Price.Amount.ToString());
-        notification.Active = items.IsNextToBuy(stat);
-        level.Text = Localize.Key("evolve.level", stat.RequiredLevel);
-        level.Active = Row.EndsLevel;
-        Opacity = isLocked ? 0.45f : 1;
-        Invalidate(Change.Look);
+        Stat.Show(Row!.Stat);
+        Perk.Show(Row.Perk);
+        price.Active = !Row.Stat.IsBought;
+        Set(ref isLocked, items.IsLockedByLevel(Row.Stat), Change.Look);
+        padlock.Active = isLocked;
+        offer.Opacity = isLocked ? 0.5f : 1;
     }
 
-    /// <summary>The shuttle runs through the row and leaves cloth behind.</summary>
-    public void Weave()
-    {
-        this.Tween(share =>
-        {
-            woven = share;
-            Invalidate(Change.Look);
-        }).For(WeavingSeconds).Unscaled();
-        Stitch.Swell();
-    }
+    /// <summary>The thread runs through the row and leaves cloth behind.</summary>
+    public void Weave() => this.Tween(share => Set(ref woven, share, Change.Look)).For(WeavingSeconds).Unscaled();
 
     protected override void Paint(Painter painter)
     {
         var whole = new Rect(0, 0, Size.X, Size.Y);
-        painter.Draw(painter.Pictures.Get("Loom/warp"), whole, Color.White.Fade(0.55f));
+        painter.Draw(painter.Pictures.Get("Loom/warp"), whole, Color.White.Fade(isLocked ? 0.2f : 0.55f));
         if (woven > 0 && Row?.Stat is EvolveStatItem { Stat: var stat })
         {
             Picture cloth = painter.Pictures.Get("Loom/cloth");
@@ -106,20 +97,57 @@ internal sealed class EvolveItemCellView : Element
         EvolveStatType.Def => Color.Hex("#4B5FA8"),
         _ => Color.Hex("#4C8A3C"),
     };
+}
 
-    /// <summary>The round patch with the picture of what the row gives.</summary>
-    private sealed class StitchButton : Button
+/// <summary>The picture of something at the loom; a tap explains it.</summary>
+internal sealed class StitchButton : Button
+{
+    private readonly EvolveItems items;
+    private readonly Image picture = new() { Width = Length.Fill, Height = Length.Fill };
+    private readonly Badge notification = new();
+
+    public StitchButton(EvolveItems items, Action<EvolveScrollCellItem, Element> clicked, float size)
     {
-        public StitchButton(Action clicked)
-            : base(clicked)
-        {
-            Width = 160;
-            Height = 160;
-            Add(new TapButton());
-        }
-
-        protected override void Paint(Painter painter) => painter.Draw(painter.Pictures.Get("Loom/stitch"), new Rect(0, 0, Size.X, Size.Y), Color.White);
-
-        protected override void OnPressure() => Scale = new Vector2(1 - (0.06f * Pressure));
+        this.items = items;
+        Width = size;
+        Height = size;
+        Add(new TapButton());
+        Content = [picture, notification];
+        Clicked += () => clicked(Item!, this);
     }
+
+    public EvolveScrollCellItem? Item { get; private set; }
+
+    /// <summary>The patch on which the picture lies; null for one that is a patch itself.</summary>
+    public string? Ground
+    {
+        get;
+        init
+        {
+            field = value;
+            picture.Margin = 20;
+        }
+    }
+
+    public void Show(EvolveScrollCellItem? item)
+    {
+        Item = item;
+        Active = item is not null;
+        if (item is not null)
+        {
+            picture.Picture = item.Icon;
+            picture.Tint = item.IsBought || Ground is not null ? Color.White : Color.Hex("#7A6FB0");
+            notification.Active = items.IsNextToBuy(item);
+        }
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        if (Ground is not null)
+        {
+            painter.Draw(painter.Pictures.Get(Ground), new Rect(0, 0, Size.X, Size.Y), Color.White);
+        }
+    }
+
+    protected override void OnPressure() => Scale = new Vector2(1 - (0.06f * Pressure));
 }

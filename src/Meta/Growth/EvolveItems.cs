@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Experience;
 
@@ -35,24 +36,36 @@ public abstract class EvolveScrollCellItem
 }
 
 /// <summary>One row of the loom.</summary>
-public sealed record EvolveScrollCell(EvolveScrollCellItem Stat)
-{
-    /// <summary>The next row needs a higher level.</summary>
-    public bool EndsLevel { get; init; }
-}
+/// <param name="Perk">Comes with the last row of its level.</param>
+/// <param name="EndsLevel">The next row needs a higher level.</param>
+public sealed record EvolveScrollCell(EvolveScrollCellItem Stat, EvolveScrollCellItem? Perk, bool EndsLevel);
 
 /// <summary>All that the loom has for sale, and the rules by which it sells.</summary>
 public sealed class EvolveItems(
-    IStatsEvolutionConfig stats, IEvolvedStatsAmountProvider boughtStats, IPlayerLevelProvider player, IWallet wallet, IShop shop)
+    IStatsEvolutionConfig stats,
+    IEvolvedStatsAmountProvider boughtStats,
+    IPerksEvolutionConfig perks,
+    IActivePerksProvider boughtPerks,
+    IEffectsConfig effects,
+    IPlayerLevelProvider player,
+    IWallet wallet,
+    IShop shop)
 {
     /// <summary>From the first row to the last.</summary>
-    public IReadOnlyList<EvolveScrollCell> ListCells() =>
-    [
-        .. stats.AllEvolutions.Select((row, index) => new EvolveScrollCell(new EvolveStatItem(row, index, boughtStats))
-        {
-            EndsLevel = index + 1 < stats.AllEvolutions.Count && stats.AllEvolutions[index + 1].Level != row.Level,
-        }),
-    ];
+    public IReadOnlyList<EvolveScrollCell> ListCells()
+    {
+        List<PerkEvolutionData> allPerks = [.. perks.AllPerks];
+        return
+        [
+            .. stats.AllEvolutions.Select((row, index) =>
+            {
+                bool endsLevel = stats.AllEvolutions.ElementAtOrDefault(index + 1) is { } next && next.Level != row.Level;
+                int perk = endsLevel ? allPerks.FindIndex(perk => perk.Level == row.Level) : -1;
+                return new EvolveScrollCell(
+                    new EvolveStatItem(row, index, boughtStats), perk < 0 ? null : new EvolvePerkItem(allPerks[perk], perk, boughtPerks, effects), endsLevel);
+            }),
+        ];
+    }
 
     public bool IsLockedByLevel(EvolveScrollCellItem item) => player.Level < item.RequiredLevel;
 
@@ -108,4 +121,29 @@ internal sealed class EvolveStatItem(StatEvolutionData row, int index, IEvolvedS
     internal override RewardsMetadata Metadata => new() { Source = "evolve_stat" };
 
     internal override void Add() => bought.AddUpgrade();
+}
+
+internal sealed class EvolvePerkItem(PerkEvolutionData row, int index, IActivePerksProvider bought, IEffectsConfig effects) : EvolveScrollCellItem
+{
+    public override int RequiredLevel => row.Level;
+
+    public override Currency Price => CurrencyExt.Of<Atom>(row.PriceAtoms);
+
+    public override string Icon => "Loom/" + row.Id;
+
+    public override string Name => Localize.Key("name_" + row.Id);
+
+    public override string Value => Localize.Key("info_" + row.Id, ((Perk)effects.Get(row.Id)).Amount);
+
+    public override string Description => Localize.Key("desc_" + row.Id);
+
+    public override bool IsBought => index < bought.TotalPerks;
+
+    public override bool IsAvailableToBuy => index == bought.TotalPerks;
+
+    internal override IPurchasable Purchasable => new NextPerkPurchasable();
+
+    internal override RewardsMetadata Metadata => new() { Source = "perks", SubSource = row.Id };
+
+    internal override void Add() => bought.AddNextPerk();
 }

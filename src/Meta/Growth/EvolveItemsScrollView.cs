@@ -81,9 +81,9 @@ public sealed class EvolveItemsScrollView : Component
     /// <summary>Offers what the player could have now.</summary>
     private void ShowInfoBubble()
     {
-        if (list.Cells.FirstOrDefault(cell => cell.Row is { } row && Items.IsNextToBuy(row.Stat)) is { } next)
+        if (list.Cells.FirstOrDefault(cell => Items.IsNextToBuy(cell.Row!.Stat)) is { } next)
         {
-            Explain(next.Row!.Stat, next.Stitch);
+            Explain(next.Row!.Stat, next.Stat);
         }
     }
 
@@ -101,7 +101,19 @@ public sealed class EvolveItemsScrollView : Component
         bubble.Hide();
         Sounds.TryPlaySound("evolve");
         Refresh();
-        list.Cells.FirstOrDefault(cell => cell.Row!.Stat == item)?.Weave();
+        if (list.Cells.FirstOrDefault(cell => cell.Row!.Stat == item || cell.Row.Perk == item) is not { } cell)
+        {
+            return;
+        }
+
+        if (cell.Row!.Perk == item)
+        {
+            _ = cell.Perk.Swell(1.3f);
+            return;
+        }
+
+        cell.Weave();
+        _ = cell.Stat.Swell();
         await Waits.UnscaledSeconds(EvolveItemCellView.WeavingSeconds, Object.Lifetime);
         _ = list.ScrollToIndex(Latest, ScrollSeconds);
         await Waits.UnscaledSeconds(ScrollSeconds + 0.05f, Object.Lifetime);

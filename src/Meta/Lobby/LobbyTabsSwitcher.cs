@@ -57,5 +57,6 @@ internal sealed class LobbyInstaller : ModuleInstaller
         services.Add<IShopOpener>().ImplementedBy<ShopOpener>().AsSingleton();
         services.Add<INotEnoughCurrencyNotifier>().ImplementedBy<NotEnoughCoinsNotifier>().AsSingleton();
         services.Add<INotEnoughCurrencyNotifier>().ImplementedBy<NotEnoughGemsNotifier>().AsSingleton();
+        services.Add<INotEnoughCurrencyNotifier>().ImplementedBy<NotEnoughAtomNotifier>().AsSingleton();
     }
 }

@@ -85,3 +85,12 @@ internal sealed class NotEnoughGemsWindow(ILobbyTabsSwitcher tabs) : NotEnoughCu
 {
     protected override void LeadToMore() => tabs.SwitchTo(LobbyTabType.Battle);
 }
+
+internal sealed class NotEnoughAtomNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
+    : NotEnoughCurrencyNotifier<Atom, NotEnoughAtomsWindow>(windows, openWindows);
+
+/// <summary>Moon yarn is won in trials.</summary>
+internal sealed class NotEnoughAtomsWindow(ILobbyTabsSwitcher tabs) : NotEnoughCurrencyWindow(Atom.Instance, "info.notEnoughAtoms")
+{
+    protected override void LeadToMore() => tabs.SwitchTo(LobbyTabType.Trials);
+}

@@ -56,22 +56,29 @@ public interface IAllowedDropProcessor
     bool IsAllowed(IDrop drop);
 }
 
-/// <summary>Lets an ordinary enemy leave equipment now and then.</summary>
-public interface IRandomEquipmentSpawnResolver
+/// <summary>Lets an ordinary enemy leave equipment now and then; never before somebody has asked for it.</summary>
+public sealed class RandomEquipmentSpawnResolver(KilledEnemies killed, BattleRandom random)
 {
-    bool CanBeSpawned();
+    private int creepCount;
+    private int spawned;
+    private int next = int.MaxValue;
+    private Rng rng = random.Next();
+
+    /// <summary>From now on one of each so many enemies leaves equipment.</summary>
+    /// <param name="skipCreepCount">So many leave nothing at the beginning.</param>
+    public void Initialize(int skipCreepCount, int creepCount)
+    {
+        this.creepCount = creepCount;
+        next = rng.NextInt(skipCreepCount, creepCount);
+    }
+
+    public bool CanBeSpawned() => killed.Amount >= next;
 
     /// <summary>One has been left.</summary>
-    void FinishSpawn();
-}
-
-/// <summary>Only bosses leave equipment.</summary>
-public sealed class NoRandomEquipment : IRandomEquipmentSpawnResolver
-{
-    public bool CanBeSpawned() => false;
-
     public void FinishSpawn()
     {
+        spawned++;
+        next = (spawned * creepCount) + rng.NextInt(0, creepCount);
     }
 }
 
@@ -84,7 +91,7 @@ public sealed class SpawnBossLootSystem(
     IBossLoot loot,
     PlayerDraft drafts,
     PlayerRandomEquip equips,
-    IRandomEquipmentSpawnResolver resolver,
+    RandomEquipmentSpawnResolver resolver,
     AllowedDropProvider allowed,
     IDropTemplates templates,
     IGameStageDirector director,
@@ -99,6 +106,7 @@ public sealed class SpawnBossLootSystem(
 
     protected override void OnUpdate()
     {
+        bool mayLeaveEquip = resolver.CanBeSpawned() && allowed.IsAllowed(Drop.KindOf(templates.RandomEquip));
         foreach (EntityRow enemy in Entities)
         {
             if (deaths[enemy].DoNotProduceDrops)
@@ -114,8 +122,9 @@ public sealed class SpawnBossLootSystem(
                 Leave(templates.Get(BoxDropType.Heal), 1, place);
                 Leave(templates.SkillBox, director.IsLastBoss ? 0 : 1, place);
             }
-            else if (resolver.CanBeSpawned() && allowed.IsAllowed(Drop.KindOf(templates.RandomEquip)))
+            else if (mayLeaveEquip)
             {
+                mayLeaveEquip = false;
                 Leave(templates.RandomEquip, 1, place);
                 resolver.FinishSpawn();
             }

@@ -43,6 +43,13 @@ public sealed class PointSpawnZonesOptions : SpawnZonesOptions
     public required IReadOnlyList<SpawnPoint> Points { get; init; }
 
     internal override IReadOnlyList<BasicSpawnZone> All => Points;
+
+    public PointSpawnZonesOptions MovedBy(Vector2 offset) => new()
+    {
+        SyncX = SyncX,
+        SyncY = SyncY,
+        Points = [.. Points.Select(point => point with { Offset = point.Offset + offset })],
+    };
 }
 
 public sealed class RectangularSpawnZonesOptions : SpawnZonesOptions

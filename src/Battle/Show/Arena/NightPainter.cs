@@ -21,9 +21,8 @@ public sealed class NightPainter(Camera camera, Lantern lantern, NightLook look,
     private const float LampWidth = 9;
     private static readonly Color LampTint = Color.Hex("#FFB45A").Fade(0.34f);
 
-    private readonly Picture night = loop.Platform.Pictures.Get("Effects/night");
+    private readonly Darkness darkness = new(loop, "Effects/night");
     private readonly Picture light = loop.Platform.Pictures.Get("Effects/light");
-    private readonly Picture solid = loop.Platform.Pictures.Get("Ui/solid");
     private readonly Color dark = look.Night.Fade(NightOpacity);
 
     // Above the ground, and below everything that stands on it.
@@ -31,14 +30,8 @@ public sealed class NightPainter(Camera camera, Lantern lantern, NightLook look,
 
     public void Paint(DrawList list)
     {
-        Vector2 screen = loop.Screen.Pixels, middle = camera.ToScreen(lantern.Place);
-        var half = new Vector2(NightWidth / 2 * camera.PixelsPerUnit);
-        Vector2 from = middle - half, to = middle + half;
-        Fill(list, night, from, to, dark);
-        Fill(list, solid, Vector2.Zero, new Vector2(screen.X, from.Y), dark);
-        Fill(list, solid, new Vector2(0, to.Y), screen, dark);
-        Fill(list, solid, new Vector2(0, from.Y), new Vector2(from.X, to.Y), dark);
-        Fill(list, solid, new Vector2(to.X, from.Y), new Vector2(screen.X, to.Y), dark);
+        Vector2 middle = camera.ToScreen(lantern.Place);
+        darkness.Paint(list, middle, NightWidth * camera.PixelsPerUnit, dark);
 
         // A flame is never quite still.
         float time = (float)loop.Clock.Now;
@@ -46,17 +39,38 @@ public sealed class NightPainter(Camera camera, Lantern lantern, NightLook look,
         foreach ((float width, Color tint) in Glows)
         {
             var reach = new Vector2(width / 2 * flicker * camera.PixelsPerUnit);
-            Fill(list, light, middle - reach, middle + reach, tint.Fade(lantern.Strength));
+            list.Fill(light, middle - reach, middle + reach, tint.Fade(lantern.Strength));
         }
 
         foreach (Vector2 lamp in lantern.Lamps)
         {
             Vector2 flame = camera.ToScreen(lamp), reach = new(LampWidth / 2 * (2 - flicker) * camera.PixelsPerUnit);
-            Fill(list, light, flame - reach, flame + reach, LampTint);
+            list.Fill(light, flame - reach, flame + reach, LampTint);
         }
     }
+}
 
-    private static void Fill(DrawList list, Picture picture, Vector2 from, Vector2 to, Color tint)
+/// <summary>A picture that grows darker towards its edge, and darkness around it to the ends of the screen.</summary>
+internal sealed class Darkness(GameLoop loop, string picture)
+{
+    private readonly Picture middle = loop.Platform.Pictures.Get(picture);
+    private readonly Picture solid = loop.Platform.Pictures.Get("Ui/solid");
+
+    /// <param name="width">Of the picture, in pixels.</param>
+    public void Paint(DrawList list, Vector2 place, float width, Color tint)
+    {
+        Vector2 screen = loop.Screen.Pixels, from = place - new Vector2(width / 2), to = place + new Vector2(width / 2);
+        list.Fill(middle, from, to, tint);
+        list.Fill(solid, Vector2.Zero, new Vector2(screen.X, from.Y), tint);
+        list.Fill(solid, new Vector2(0, to.Y), screen, tint);
+        list.Fill(solid, new Vector2(0, from.Y), new Vector2(from.X, to.Y), tint);
+        list.Fill(solid, new Vector2(to.X, from.Y), new Vector2(screen.X, to.Y), tint);
+    }
+}
+
+file static class Filling
+{
+    public static void Fill(this DrawList list, Picture picture, Vector2 from, Vector2 to, Color tint)
     {
         if (to.X > from.X && to.Y > from.Y)
         {

@@ -33,6 +33,7 @@ public static class BattleView
             scene.Add(new BorderPainter(camera, lantern, level, pictures));
         }
 
+        scene.Add(services.Resolve<VisionObscurer>());
         scene.Add(services.Resolve<HeroBars>());
         scene.Add(services.Resolve<GradeSkillSigns>());
         scene.Add(new TreasureArrows(loop, world, camera));

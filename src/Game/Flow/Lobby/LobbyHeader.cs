@@ -10,9 +10,19 @@ namespace Brightloom.Vantra.Flow.Lobby;
 /// <summary>At the top of the lobby: who the player is, and below it what they own.</summary>
 internal sealed class LobbyHeader : Column
 {
+    private readonly Purse energy;
+    private readonly Purse atoms;
+
     public LobbyHeader(IShopOpener shop, IWindowBuilder windows)
         : base(16)
     {
+        energy = new Purse("Ui/energy", "", () => windows.Open<PurchaseEnergyWindow>())
+        {
+            Width = Length.Fill,
+            Logic = [new EnergyIndicator(), new EnergyRewardGoal()],
+        };
+        atoms = PurseOf(Atom.Instance);
+        atoms.Active = false;
         Width = Length.Fill;
         Height = LobbyTab.HeaderHeight;
         MaxSize = new Vector2(1080, float.MaxValue);
@@ -34,11 +44,8 @@ internal sealed class LobbyHeader : Column
                 Width = Length.Fill,
                 Content =
                 [
-                    new Purse("Ui/energy", "", () => windows.Open<PurchaseEnergyWindow>())
-                    {
-                        Width = Length.Fill,
-                        Logic = [new EnergyIndicator(), new EnergyRewardGoal()],
-                    },
+                    energy,
+                    atoms,
                     PurseOf(SoftCurrency.Instance, shop.OpenGoldShop),
                     PurseOf(HardCurrency.Instance, shop.OpenGemsShop),
                 ],
@@ -46,7 +53,14 @@ internal sealed class LobbyHeader : Column
         ];
     }
 
-    private static Purse PurseOf(ICurrencyType currency, Action more) => new(currency.Icon, "", more)
+    /// <summary>What pays for the things of a place stands here.</summary>
+    public void Show(LobbyTabType place)
+    {
+        atoms.Active = place == LobbyTabType.Evolve;
+        energy.Active = !atoms.Active;
+    }
+
+    private static Purse PurseOf(ICurrencyType currency, Action? more = null) => new(currency.Icon, "", more)
     {
         Width = Length.Fill,
         Logic = [new CurrencyIndicator(currency), new CurrencyPackRewardGoal(currency)],

@@ -16,6 +16,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     private const float WalkSpeed = 7;
     private LobbyTab[] tabs = [];
     private BottomTabs bar = null!;
+    private LobbyHeader header = null!;
     private Town town = null!;
     private HeroFigure hero = null!;
     private EpisodePreview night = null!;
@@ -88,13 +89,15 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         wardrobe.Add(new EquipmentRewardGoal());
         wardrobe.Add(new DesignsRewardGoal());
         wardrobe.Add(new AlerterView(wardrobe.Badge, "EmptySlot"));
+        PlaceTab loom = bar.Tabs[Array.FindIndex(tabs, tab => tab.Type == LobbyTabType.Evolve)];
+        loom.Add(new AlerterView(loom.Badge, "StatEvolve", "Perks"));
         bar.Group.Changed += index => Switcher.SwitchTo(tabs[index].Type);
         page = Object.Attach(new Canvas(ui, name: "Lobby")
         {
             Content =
             [
                 new Element { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(0, 0, 0, BottomTabs.Tall - 20), Content = tabs },
-                new LobbyHeader(Shop, Windows),
+                header = new LobbyHeader(Shop, Windows),
                 bar,
             ],
         });
@@ -124,5 +127,9 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     {
         place = Array.FindIndex(tabs, tab => tab.Type == shown);
         bar.Group.Selected = place;
+        if (shown is { } type)
+        {
+            header.Show(type);
+        }
     }
 }

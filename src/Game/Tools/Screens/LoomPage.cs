@@ -26,9 +26,14 @@ internal sealed class LoomPage : Component
     {
         Experience.Add(3600);
         Wallet.Add(CurrencyExt.Of<SoftCurrency>(9000), ResourceOrigin.Free);
-        foreach (EvolveScrollCell row in Items.ListCells().Take(13))
+        Wallet.Add(CurrencyExt.Of<Atom>(14), ResourceOrigin.Free);
+        foreach (EvolveScrollCell row in Items.ListCells().Take(16))
         {
             Items.TryBuy(row.Stat);
+            if (row.Perk is not null)
+            {
+                Items.TryBuy(row.Perk);
+            }
         }
 
         Object.Attach(new EvolveTab());

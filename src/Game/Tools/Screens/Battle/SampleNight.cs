@@ -40,7 +40,14 @@ public sealed class SampleNight : IDisposable
     /// <param name="weapon">With which he begins; the throwing needle if it isn't said.</param>
     /// <param name="gradeSkills">What his equipment does for him. Without it he can't fall; with it he gets up each time.</param>
     /// <param name="attack">His attack.</param>
-    public SampleNight(string episode, SkillType? weapon = null, IEnumerable<GradeSkill>? gradeSkills = null, uint seed = 1, int attack = 10)
+    /// <param name="prepare">Is called before the waves are made.</param>
+    public SampleNight(
+        string episode,
+        SkillType? weapon = null,
+        IEnumerable<GradeSkill>? gradeSkills = null,
+        uint seed = 1,
+        int attack = 10,
+        Action<Container>? prepare = null)
     {
         loop.UseThisThread();
         services = SampleBattle.Start(loop, new BattleSettings(seed, IsShown: false));
@@ -67,6 +74,7 @@ public sealed class SampleNight : IDisposable
         loop.Input.PointerDown(Press);
         var stage = new StageData("episode." + episode, BattleMode.Default, 1);
         services.Resolve<IStageSelector>().Select(stage);
+        prepare?.Invoke(services);
         director.Start(stage);
     }
 

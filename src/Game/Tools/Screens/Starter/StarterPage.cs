@@ -1,6 +1,7 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Utils;
+using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
@@ -33,6 +34,9 @@ internal sealed class StarterPage(string? table = null) : Component
     private PlayerStartingStats StartingStats { get; set; } = null!;
 
     [Inject]
+    private IEffectsConfig Effects { get; set; } = null!;
+
+    [Inject]
     private IScreenFade ScreenFade { get; set; } = null!;
 
     [Inject]
@@ -50,6 +54,7 @@ internal sealed class StarterPage(string? table = null) : Component
         var attack = new PreferencesStoredValue<int>(Preferences, "cached.attack", 10);
         var health = new PreferencesStoredValue<int>(Preferences, "cached.hp", 100);
         var defence = new PreferencesStoredValue<int>(Preferences, "cached.def", 0);
+        var effects = new EffectsGrid(Effects);
         var nights = Stages.Levels.SelectMany(level => TablesOf(level).Select(name => (Level: level, Table: name))).ToList();
         Object.Attach(new Column(28)
         {
@@ -64,6 +69,7 @@ internal sealed class StarterPage(string? table = null) : Component
                     Width = Length.Fill,
                     Content = [new NumberRow("Attack", attack, step: 5), new NumberRow("Health", health, step: 50), new NumberRow("Defence", defence, step: 1)],
                 },
+                effects,
                 .. nights.Select(night => new ActionButton(NameOf(night), () => Play(night).Forget()) { Width = Length.Fill }),
             ],
         });
@@ -77,7 +83,7 @@ internal sealed class StarterPage(string? table = null) : Component
             StartingStats.Attack = attack.Value;
             StartingStats.Hp = health.Value;
             StartingStats.Def = defence.Value;
-            Selector.Select(new StageData(night.Level.Name, BattleMode.Default, 1, VariantOf(night)));
+            Selector.Select(new StageData(night.Level.Name, effects.Mode, 1, VariantOf(night)));
             await ScreenFade.Show();
             Scene level = await Scenes.SwitchToStage(night.Level.Name);
             await level.Get<StageSetup>()!.Start();
