@@ -5,6 +5,7 @@ using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Server;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
+using Brightloom.Vantra.Meta.Watch;
 
 [assembly: KeystaveModuleId("vantra.api.local", typeof(LocalServerInstaller))]
 [assembly: KeystaveModuleId("vantra.energy", typeof(EnergyHandler))]
@@ -15,3 +16,4 @@ using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 [assembly: KeystaveModuleId("vantra.outfit", typeof(OutfitInstaller))]
 [assembly: KeystaveModuleId("vantra.prices", typeof(PricesInstaller))]
 [assembly: KeystaveModuleId("vantra.shop", typeof(ShopInstaller))]
+[assembly: KeystaveModuleId("vantra.watch", typeof(WatchInstaller))]

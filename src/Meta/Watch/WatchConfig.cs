@@ -11,6 +11,22 @@ public interface IWatchConfig
     float GetDraftsIncomePerMin(int episode);
 
     float GetEquipIncomePerMin(int episode);
+
+    IQuickEarningsData GetQuickEarningsFor(int episode);
+}
+
+/// <summary>What one round of quick earnings brings.</summary>
+public interface IQuickEarningsData
+{
+    int QuickGold { get; }
+
+    int QuickExp { get; }
+
+    /// <summary>Designs.</summary>
+    int QuickDrafts { get; }
+
+    /// <summary>Items.</summary>
+    int QuickEquip { get; }
 }
 
 /// <inheritdoc cref="IWatchConfig"/>
@@ -26,6 +42,8 @@ public sealed class WatchConfig : CsvConfigFile<WatchRecord>, IWatchConfig
 
     public float GetEquipIncomePerMin(int episode) => Find(episode).Equip;
 
+    public IQuickEarningsData GetQuickEarningsFor(int episode) => Find(episode);
+
     protected override void ProcessInternal(WatchRecord record) => records[record.Episode] = record;
 
     /// <summary>An episode without a row, such as one that is still to come, pays like the one before it.</summary>
@@ -33,7 +51,7 @@ public sealed class WatchConfig : CsvConfigFile<WatchRecord>, IWatchConfig
         records.Values.LastOrDefault(record => record.Episode <= episode) ?? records.Values[0];
 }
 
-public sealed class WatchRecord : ICsvRecord
+public sealed class WatchRecord : ICsvRecord, IQuickEarningsData
 {
     public int Episode { get; set; }
 
@@ -48,9 +66,17 @@ public sealed class WatchRecord : ICsvRecord
 
     /// <summary>Equipment for each minute; only whole items are paid.</summary>
     public float Equip { get; set; }
+
+    public int QuickGold { get; set; }
+
+    public int QuickExp { get; set; }
+
+    public int QuickDrafts { get; set; }
+
+    public int QuickEquip { get; set; }
 }
 
-/// <summary>How long the watch lasts.</summary>
+/// <summary>How long the watch lasts, and how often a day the player can hurry it.</summary>
 [Config("watch_general", typeof(WatchParamsConfig))]
 public interface IWatchParamsConfig
 {
@@ -59,6 +85,15 @@ public interface IWatchParamsConfig
 
     /// <summary>The watch pays for whole steps of this length; there is nothing to collect before the first.</summary>
     int MinWatchTimeMinutes { get; }
+
+    /// <summary>Rounds of quick earnings a day that are paid with energy.</summary>
+    int QuickEarningTries { get; }
+
+    /// <summary>Of each of these.</summary>
+    int QuickEarningEnergyPrice { get; }
+
+    /// <summary>Further rounds a day, each for an advert.</summary>
+    int QuickEarningTriesForAds { get; }
 }
 
 /// <inheritdoc cref="IWatchParamsConfig"/>
@@ -67,4 +102,10 @@ public sealed class WatchParamsConfig : ConfigFile, IWatchParamsConfig
     public int MaxWatchTimeHours { get; set; }
 
     public int MinWatchTimeMinutes { get; set; }
+
+    public int QuickEarningTries { get; set; }
+
+    public int QuickEarningEnergyPrice { get; set; }
+
+    public int QuickEarningTriesForAds { get; set; }
 }

@@ -1,12 +1,20 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.UI.Widgets;
+using Brightloom.Vantra.Meta.Features;
 
 namespace Brightloom.Vantra.Meta.Watch;
 
 /// <summary>What the night watch earns, how long it has been out, and what is in its basket.</summary>
 public sealed class WatchWindow(
-    IWatch watch, IWatchConfig incomes, ICurrentEpisodeProvider episodes, ITimeProvider time, IScheduler scheduler) : Window
+    IWatch watch,
+    IWatchConfig incomes,
+    ICurrentEpisodeProvider episodes,
+    ITimeProvider time,
+    IScheduler scheduler,
+    IQuickEarnings quickEarnings,
+    IQuickPopUp popUp,
+    IWindowBuilder windows) : Window
 {
     private readonly RewardsPanel rewardsPanel = new();
     private readonly Label emptyText = new(Localize.Key("watch.empty"), TextRoles.Name);
@@ -56,6 +64,11 @@ public sealed class WatchWindow(
                 },
                 claimButton,
                 waitButton,
+                new ActionButton(Localize.Key("quick.open"), OpenQuickEarnings, "Icons/FastForward")
+                {
+                    Width = Length.Fill,
+                    Logic = [new FeatureAnchor("quick_earnings")],
+                },
             ],
         };
     }
@@ -86,5 +99,17 @@ public sealed class WatchWindow(
     {
         watch.Collect();
         Close();
+    }
+
+    private void OpenQuickEarnings()
+    {
+        if (quickEarnings.GetAmountOfTriesLeft() < 1)
+        {
+            popUp.Notify(Localize.Key("info.popup.attempts"));
+        }
+        else
+        {
+            windows.Open<QuickEarningsWindow>();
+        }
     }
 }

@@ -21,7 +21,7 @@ public sealed class Watchman : Button
     {
         var notification = new Badge { Anchor = At.BottomRight, Offset = new Vector2(10, -100) };
         Content = [body, snore, notification];
-        Logic = [new TapButton(), new Sleep(this), new WatchWindowOpener(notification, body)];
+        Logic = [new TapButton(), new Sleep(this), new WatchWindowOpener(notification, body), new FeatureAnchor("watch")];
     }
 
     protected override void Paint(Painter painter) =>
@@ -45,10 +45,7 @@ public sealed class Watchman : Button
     }
 }
 
-/// <summary>
-/// Opens the window of the night watch, and shows on its button whether there is something to collect. New players don't
-/// see the button.
-/// </summary>
+/// <summary>Opens the window of the night watch, and shows on its button whether there is something to collect.</summary>
 /// <param name="notification">There is.</param>
 /// <param name="basket">A picture with three frames: empty, something in it, full.</param>
 internal sealed class WatchWindowOpener(Element notification, Image basket) : WindowOpener<WatchWindow>, IUpdated
@@ -58,12 +55,6 @@ internal sealed class WatchWindowOpener(Element notification, Image basket) : Wi
 
     [Inject]
     private IWatch Watch { get; set; } = null!;
-
-    [Inject]
-    private IMetaFeatureSet Features { get; set; } = null!;
-
-    [Inject]
-    private IEpisodesProgressionEventsEmitter Progress { get; set; } = null!;
 
     public void Update(FrameClock clock)
     {
@@ -75,15 +66,4 @@ internal sealed class WatchWindowOpener(Element notification, Image basket) : Wi
             basket.FrameIndex = Watch.IsMaxCapped ? 2 : notification.Active ? 1 : 0;
         }
     }
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Progress.StagesProgressionChanged += ShowIfUnlocked;
-        ShowIfUnlocked();
-    }
-
-    protected override void OnDestroyed() => Progress.StagesProgressionChanged -= ShowIfUnlocked;
-
-    private void ShowIfUnlocked(int lastOpenedEpisode = 0) => Object.Active = Features.IsUnlocked<WatchMetaFeature>();
 }

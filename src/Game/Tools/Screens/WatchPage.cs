@@ -24,6 +24,7 @@ internal sealed class WatchPage : Component
             Away("A few minutes", TimeSpan.FromSeconds(595)),
             Away("Some hours", TimeSpan.FromHours(3.5)),
             Away("All night", TimeSpan.FromHours(10)),
+            new ActionButton("Extra round", () => Windows.Open<QuickEarningsWindow>()) { Width = Length.Fill },
         ],
     });
 

@@ -6,6 +6,8 @@ using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Views;
+using Brightloom.Vantra.Tools.Screens;
+using Keystave.Commands;
 using Keystave.Injection;
 using Keystave.Modules;
 
@@ -20,6 +22,7 @@ public sealed class EveryRewardTests : IDisposable
     public void Every_reward_can_be_given_and_has_a_picture_texts_and_sounds()
     {
         var resources = new ResourceFiles(ResourceFiles.FindFolder());
+        lobby.Resolve<IExecutor>().LoadPlayer();
         Installed<IRewardProcessor> processors = lobby.Resolve<Installed<IRewardProcessor>>();
         IRewardViewModelProvider looks = lobby.Resolve<IRewardViewModelProvider>();
         IRewardInfoProvider infos = lobby.Resolve<IRewardInfoProvider>();
