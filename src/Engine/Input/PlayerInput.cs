@@ -20,6 +20,12 @@ public sealed class PlayerInput
 
     public bool PointerHeld { get; private set; }
 
+    /// <summary>Where the latest press began.</summary>
+    public Vector2 Press { get; private set; }
+
+    /// <summary>How many presses there have been: tells a new one also to somebody who didn't look for a while.</summary>
+    public int Presses { get; private set; }
+
     public bool IsHeld(Key key) => held.Contains(key);
 
     /// <summary>The key went down since the last step.</summary>
@@ -59,6 +65,8 @@ public sealed class PlayerInput
             {
                 case InputEventKind.PointerDown:
                     (Pointer, PointerHeld) = (happened.Position, true);
+                    Press = happened.Position;
+                    Presses++;
                     break;
                 case InputEventKind.PointerMove:
                     Pointer = happened.Position;

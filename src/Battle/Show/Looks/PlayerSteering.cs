@@ -10,37 +10,21 @@ public sealed class PlayerSteering(PlayerInput input, UiHost ui) : ISteeringSour
 {
     private const float KeyDrag = 100;
 
-    /// <summary>Where the press began that steers now; null while there is none.</summary>
-    private Vector2? press;
+    private int lastPress;
+    private bool isOnArena;
 
     public Steering Get()
     {
-        if (FindPress() is { } begun)
+        // Also one from the end of a pause: whoever has chosen a card grabs the stick before the window is gone.
+        if (lastPress != input.Presses)
         {
+            lastPress = input.Presses;
+
             // What is pressed on a button stays with the button.
-            press = ui.Pointer.Over is null ? begun : null;
+            isOnArena = ui.Pointer.Over is not { Exists: true };
         }
 
-        if (!input.PointerHeld)
-        {
-            press = null;
-        }
-
-        return press is { } start ? new Steering { Start = start, Now = input.Pointer, IsHeld = true } : SteerByKeys();
-    }
-
-    /// <summary>Where the latest press of this step began: the thumb may have moved on since.</summary>
-    private Vector2? FindPress()
-    {
-        for (int i = input.Events.Count - 1; i >= 0; i--)
-        {
-            if (input.Events[i].Kind == InputEventKind.PointerDown)
-            {
-                return input.Events[i].Position;
-            }
-        }
-
-        return null;
+        return input.PointerHeld && isOnArena ? new Steering { Start = input.Press, Now = input.Pointer, IsHeld = true } : SteerByKeys();
     }
 
     private Steering SteerByKeys()

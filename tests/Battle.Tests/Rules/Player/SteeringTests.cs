@@ -41,6 +41,26 @@ public sealed class SteeringTests
         }
     }
 
+    [Fact]
+    public void A_thumb_that_comes_down_in_a_pause_steers_as_soon_as_the_fight_goes_on()
+    {
+        using var battle = new TestBattle();
+        PlayerInput input = battle.Loop.Input;
+        input.PointerDown(new Vector2(300, 900));
+        battle.Steps(1);
+
+        battle.Run.Pause();
+        input.PointerUp(new Vector2(300, 900));
+        input.PointerDown(new Vector2(600, 200));
+        battle.Steps(1);
+        input.PointerMove(new Vector2(650, 200));
+        battle.Steps(1);
+        battle.Run.Resume();
+        battle.Steps(1);
+
+        Assert.Equal(new Vector2(Speed, 0), battle.Of<Velocity>(battle.Hero).Value);
+    }
+
     [Theory]
     [InlineData(new[] { Key.D }, 1, 0)]
     [InlineData(new[] { Key.Up, Key.Left }, -0.7071f, 0.7071f)]
