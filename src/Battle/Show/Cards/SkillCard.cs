@@ -83,7 +83,7 @@ public sealed class SkillCard : Button
     /// <summary>Shows with what it evolves; what the hero has of it is bright.</summary>
     public void ShowPartners(IEnumerable<(SkillType Type, bool IsOwned)> all)
     {
-        Element[] icons = [.. all.Select(partner => new Icon(partner.Type.Icon(), PartnerSize) { Opacity = partner.IsOwned ? 1 : 0.45f })];
+        Element[] icons = [.. all.Select(partner => new Icon(partner.Type.Icon(), PartnerSize) { Opacity = partner.IsOwned ? 1 : 0.65f })];
         partners.Active = icons.Length > 0;
         partners.Attach(new Icon("Ui/evolution", 52));
         partners.Attach(new Label(Localize.Key("skills.partners"), TextRoles.Note) { Margin = new Edges(0, 0, 8, 0) });
