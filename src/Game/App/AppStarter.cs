@@ -16,6 +16,7 @@ using Brightloom.Vantra.App.Commands;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Tools.Launcher;
 using Keystave.Configuration;
 using Keystave.Saves;

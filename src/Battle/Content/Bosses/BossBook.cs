@@ -27,8 +27,8 @@ public static class BossBook
         // Heavier than he thinks: the ground remembers every landing.
         new("boss_bear", Size: 5.4f, Thread: "#DE9C5C", arms =>
         [
-            Jump(arms, "slam", InPlace(BossShots.Slam), jumps: 1),
-            Jump(arms, "slams", InPlace(BossShots.Slam), jumps: 3),
+            Jump(arms, "slam", Landing(BossShots.Slam), jumps: 1),
+            Jump(arms, "slams", Landing(BossShots.Slam), jumps: 3),
             Jump(arms, "buttons", AllAround(BossShots.Button, 12), jumps: 1),
         ]),
 
@@ -37,7 +37,7 @@ public static class BossBook
         [
             Dash(arms, speed: 10, seconds: 0.8f),
             new ActivateWeaponAndRunStateDescription(
-                arms.Aimed("blades", InPlace(BossShots.Whirl), length: 7), Warning, Runs(3, RunDirection.Player, speed: 9, seconds: 0.75f, pause: Warning)),
+                arms.Aimed("blades", Carried(BossShots.Whirl), length: 7), Warning, Runs(3, RunDirection.Player, speed: 9, seconds: 0.75f, pause: Warning)),
             new ActivateWeaponAndRunStateDescription(
                 arms.Weapon("litter", Dropped(BossShots.Blade)), ActivateWeaponDuration: 0, Runs(3, RunDirection.Random, speed: 7, seconds: 1, pause: 0.4f))
             {
@@ -87,7 +87,7 @@ public static class BossBook
         // Sews herself into the ground, and out of it again.
         new("boss_stitcher", Size: 5.4f, Thread: "#3F74F0", arms =>
         [
-            new DiveStateDescription(arms.Announced("stitch", InPlace(BossShots.Slam), size: 5), DiveTime: 1.8f, EmergeDelay: Warning, IdleDelay: 0.6f) { Speed = 5 },
+            new DiveStateDescription(arms.Announced("stitch", Landing(BossShots.Slam), size: 5), DiveTime: 1.8f, EmergeDelay: Warning, IdleDelay: 0.6f) { Speed = 5 },
             Dash(arms, speed: 9, seconds: 0.7f) with { RunTimes = 3 },
             Jump(arms, "seam", AllAround(BossShots.Needle, 14), jumps: 1),
         ])
@@ -101,8 +101,8 @@ public static class BossBook
             new ActivateWeaponStateDescription(
                 arms.Weapon("rings", AllAround(BossShots.Ball, 12) with { Cooldown = 0.7f, Turn = 15, Salvo = 3, Rate = 0.6f }), Duration: 1.6f) { HasNotice = true },
             new ActivateWeaponStateDescription(arms.Call("needles", new("needles", Amount: 8, Radius: 6, Delay: Warning, Cooldown: 60)), Duration: 1.2f),
-            new DiveStateDescription(arms.Announced("rip", InPlace(BossShots.Slam), size: 6), DiveTime: 1.6f, EmergeDelay: Warning, IdleDelay: 0.4f) { Speed = 5 },
-            Jump(arms, "stamp", InPlace(BossShots.Slam), jumps: 3),
+            new DiveStateDescription(arms.Announced("rip", Landing(BossShots.Slam), size: 6), DiveTime: 1.6f, EmergeDelay: Warning, IdleDelay: 0.4f) { Speed = 5 },
+            Jump(arms, "stamp", Landing(BossShots.Slam), jumps: 3),
         ]),
     ];
 
@@ -141,8 +141,10 @@ public static class BossBook
     /// <summary>One shot after the other, each in a direction further round.</summary>
     private static WeaponDesign Spiral(ShotDesign shot) => Fan(shot, 2, 180) with { Aim = AimKind.AnyDirection, Salvo = 60, Rate = 0.16f, Turn = 23 };
 
-    /// <summary>Works where its owner is.</summary>
-    private static WeaponDesign InPlace(ShotDesign blast) => Fan(blast, 1) with { Distance = 0 };
+    /// <summary>Strikes where its owner is.</summary>
+    private static WeaponDesign Landing(ShotDesign blast) => Fan(blast, 1) with { Distance = 0 };
+
+    private static WeaponDesign Carried(ShotDesign shot) => Landing(shot);
 
     /// <summary>Leaves a trail.</summary>
     private static WeaponDesign Dropped(ShotDesign shot) => Fan(shot, 1) with { Aim = AimKind.AnyDirection, Cooldown = 0.3f, Distance = 0 };

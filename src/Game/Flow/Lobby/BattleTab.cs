@@ -7,6 +7,7 @@ using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Missions.Views;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Watch;
@@ -41,6 +42,7 @@ internal sealed class BattleTab : LobbyTab
                 Offset = new Vector2(385, -300),
                 Content =
                 [
+                    new NoticeBoard(),
                     new ActionButton(icon: "Icons/Map") { Width = 132, Height = 136, MinSize = default, Logic = [new WindowOpener<ChapterPlaceWindow>()] },
                     new Purse("Icons/Sword", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Attack)] },
                     new Purse("Icons/Heart", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Health)] },

@@ -10,6 +10,9 @@ public interface IWallet
     Amount GetAmountOf<T>()
         where T : CurrencyType<T>, new() => GetAmountOf(CurrencyType<T>.Instance);
 
+    /// <summary>With all that was spent.</summary>
+    Amount GetTotalObtained(ICurrencyType type);
+
     bool CanSpend(Currency currency) => GetAmountOf(currency.Type) >= currency.Amount;
 
     /// <summary>More than there is throws and takes nothing: ask <see cref="CanSpend"/> first.</summary>

@@ -15,6 +15,9 @@ internal sealed class Wallet(ICurrencyFactory currencies) : Saveable<WalletSaveD
 
     public Amount GetAmountOf(ICurrencyType type) => accounts.GetValueOrDefault(type)?.Amount ?? 0;
 
+    public Amount GetTotalObtained(ICurrencyType type) =>
+        accounts.TryGetValue(type, out Account? account) ? account.Amount + account.SpentFree + account.SpentPaid : 0;
+
     public void Spend(Currency currency)
     {
         Account account = Open(currency);

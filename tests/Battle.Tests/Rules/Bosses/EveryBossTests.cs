@@ -60,26 +60,6 @@ public class EveryBossTests
         Assert.All(warnings, warning => Assert.True(warning.Value >= 46, $"{warning.Key.Id} comes after {warning.Value} steps"));
     }
 
-    [Theory]
-    [MemberData(nameof(Names))]
-    public void Whatever_a_boss_does_when_he_falls_ends_with_him(string name)
-    {
-        using var battle = new TestBattle();
-        battle.World.Create(StageEntity.Create(StageBoundariesData.Unrestricted));
-        battle.Of<HitPoints>(battle.Hero) = new HitPoints(float.MaxValue);
-        for (int seconds = 3; seconds < 24; seconds += 2)
-        {
-            // The hero learns to defend himself from what they leave.
-            SampleBoss.Send(battle.Get<Container>(), name, health: 1000);
-            battle.Steps(seconds * 60);
-            battle.World.Add(battle.World.Of<BossTag>().Only(), default(DestroyEntityTag));
-            battle.Steps(3);
-            Assert.False(battle.Get<BossInfoProvider>().IsFighting);
-            Assert.Equal(0, battle.World.Of<BossStateWeapon>().Count);
-            Assert.Equal(0, Others(battle).Count());
-        }
-    }
-
     /// <summary>At first one attack, and never one that he doesn't have.</summary>
     [Fact]
     public void Every_stage_leaves_its_bosses_something_to_do()

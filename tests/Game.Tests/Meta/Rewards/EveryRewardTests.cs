@@ -3,6 +3,7 @@ using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Equipment;
+using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Views;
@@ -63,6 +64,7 @@ public sealed class EveryRewardTests : IDisposable
             .TypesOnly().CreateInstances<ICurrencyType>().Select(currency => currency.Name),
         "Equipment" => lobby.Resolve<IEquipmentRegistry>().GetEquipmentIdsByPattern("*.*.*").Append("norm.*.*"),
         "Designs" => Enum.GetNames<EquipmentType>(),
+        "MissionPoints" => Enum.GetNames<MissionType>(),
         _ => [""],
     };
 }

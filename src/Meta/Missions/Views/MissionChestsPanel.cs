@@ -1,0 +1,117 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Vantra.Audio;
+
+namespace Brightloom.Vantra.Meta.Missions.Views;
+
+/// <summary>How many points the missions have brought, and the chests along the way.</summary>
+internal sealed class MissionChestsPanel : Row
+{
+    public MissionChestsPanel(IMissionsProvider missions)
+        : base(24)
+    {
+        var total = new Label("", TextRoles.Value);
+        var way = new Meter(Palette.Gold) { Height = 44, Anchor = At.Bottom };
+        var chests = new Row { Width = Length.Fill };
+        Width = Length.Fill;
+        Content =
+        [
+            new Column { MinSize = new Vector2(120, 0), Content = [new Icon(MissionPointsRewardViewModelProvider.Icon, 100), total], Logic = [new MissionPointsRewardGoal(missions.Type)] },
+            new Element
+            {
+                Width = Length.Fill,
+                Height = 196,
+                Margin = new Edges(0, 0, MissionChestView.Wide / 2, 0),
+                Content = [way, chests],
+                Logic = [new Follower(missions, total, way, chests)],
+            },
+        ];
+    }
+
+    private sealed class Follower(IMissionsProvider missions, Label total, Meter way, Row chests) : Component
+    {
+        protected override void OnCreated()
+        {
+            foreach (MissionChest chest in missions.Chests.Chests)
+            {
+                chests.Attach(new MissionChestView(missions.Chests));
+            }
+
+            way.Most = missions.Chests.Chests.Count;
+            missions.Updated += Show;
+            Show();
+        }
+
+        protected override void OnDestroyed() => missions.Updated -= Show;
+
+        private void Show()
+        {
+            int points = missions.Points.Current;
+            total.Text = $"{points}";
+            way.Value = 0;
+            int from = 0;
+            foreach ((MissionChest chest, MissionChestView view) in missions.Chests.Chests.Zip(chests.Children.Cast<MissionChestView>()))
+            {
+                // From each chest to the next it is equally far, whatever they cost.
+                way.Value += Math.Clamp((float)(points - from) / (chest.PointsNeeded - from), 0, 1);
+                from = chest.PointsNeeded;
+                view.Show(chest);
+            }
+        }
+    }
+}
+
+/// <summary>A part of the way with the chest at its end. A tap opens it; before that, and afterwards, it shows what is in it.</summary>
+internal sealed class MissionChestView : Element
+{
+    public const float Wide = 124;
+    private readonly Image picture = new("Ui/chest", Wide) { Anchor = At.Top };
+    private readonly Label number = new("", TextRoles.SmallValue) { Anchor = At.Bottom };
+    private readonly Image rays = new("Effects/rays", 2 * Wide) { Tint = Palette.Gold.Fade(0.8f), Anchor = At.Top, Margin = -Wide / 2 };
+    private MissionChest? chest;
+
+    public MissionChestView(IMissionChestHandler chests)
+    {
+        Width = Length.Fill;
+        Height = Length.Fill;
+        var button = new Button { Width = Wide, Height = Length.Fill, Anchor = At.Right, Offset = new Vector2(Wide / 2, 0), Content = [rays, picture, number] };
+        button.Add(new TapButton());
+        button.Add(new Tap(button, this, chests));
+        Attach(button);
+    }
+
+    public void Show(MissionChest shown)
+    {
+        chest = shown;
+        number.Text = $"{shown.PointsNeeded}";
+        rays.Active = shown.Status == MissionChestStatus.ReadyToClaim;
+        picture.FrameIndex = shown.Status == MissionChestStatus.Claimed ? 1 : 0;
+        picture.Tint = shown.Status == MissionChestStatus.Claimed ? Palette.Disabled : Color.White;
+    }
+
+    private sealed class Tap(Button button, MissionChestView view, IMissionChestHandler chests) : Component
+    {
+        [Inject]
+        private IRewardsInfoBubbleProvider Bubbles { get; set; } = null!;
+
+        protected override void OnStart()
+        {
+            button.Clicked += TakeOrLook;
+            view.rays.TurnTo(360).For(12).Ease(Ease.Linear).Repeat().Unscaled();
+        }
+
+        private void TakeOrLook()
+        {
+            if (view.chest!.Status == MissionChestStatus.ReadyToClaim)
+            {
+                chests.ClaimChest(view.chest);
+            }
+            else
+            {
+                Bubbles.Show(view.picture, view.chest.Rewards);
+            }
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Missions.Views;
+
+namespace Brightloom.Vantra.Tests.Meta.Missions;
+
+public sealed class MissionsTests
+{
+    [Fact]
+    public void Nights_that_were_played_fill_the_notice_board_and_what_they_have_earned_opens_a_chest()
+    {
+        using var game = new TestGame(Platform.Headless() with { Language = "en" });
+        game.PlayUntil(() => game.Shows("Fight!"));
+        Assert.Null(game.Loop.Scenes.First<NoticeBoard>());
+        for (int i = 0; i < 3; i++)
+        {
+            game.Win();
+        }
+
+        game.Tap(game.Loop.Scenes.First<NoticeBoard>()!);
+        game.Play(0.5);
+        game.Tap(CardOf("Play 3 nights").FindBelow<ActionButton>()[0]);
+        game.Play(2);
+        int gold = Gold();
+        game.Tap(game.Loop.Scenes.First<MissionChestView>()!.FindBelow<Button>()[0]);
+        game.SeeAll();
+
+        Assert.Equal(gold + 200, Gold());
+
+        QuestView CardOf(string text) => game.Loop.Scenes.All<QuestView>().Single(card => card.Quest.Text == text);
+
+        int Gold() => (int)game.Resolve<IWallet>().GetAmountOf<SoftCurrency>();
+    }
+}
