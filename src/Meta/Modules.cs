@@ -4,6 +4,7 @@ using Brightloom.Vantra.Meta.Equipment.Outfit;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Server;
 using Brightloom.Vantra.Meta.Growth;
+using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 using Brightloom.Vantra.Meta.Watch;
 
@@ -16,4 +17,5 @@ using Brightloom.Vantra.Meta.Watch;
 [assembly: KeystaveModuleId("vantra.outfit", typeof(OutfitInstaller))]
 [assembly: KeystaveModuleId("vantra.prices", typeof(PricesInstaller))]
 [assembly: KeystaveModuleId("vantra.shop", typeof(ShopInstaller))]
+[assembly: KeystaveModuleId("vantra.shop.chests", typeof(ChestsInstaller))]
 [assembly: KeystaveModuleId("vantra.watch", typeof(WatchInstaller))]

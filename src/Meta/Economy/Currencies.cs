@@ -57,3 +57,33 @@ public sealed class Atom : CurrencyType<Atom>
 
     public override RewardSound Sound => RewardSound.Pair("gems_reward");
 }
+
+/// <summary>Opens a silver chest: earned by playing.</summary>
+[Install]
+public sealed class SilverKey : CurrencyType<SilverKey>
+{
+    public override string Name => "SilverKey";
+
+    public override string Alias => "silver_key";
+
+    public override string Icon => "Ui/silver-key";
+
+    public override RewardGrade Grade => RewardGrade.Good;
+
+    public override RewardSound Sound => new(Flight: "key_reward", Collect: null);
+}
+
+/// <summary>Opens a golden chest: rare.</summary>
+[Install]
+public sealed class GoldKey : CurrencyType<GoldKey>
+{
+    public override string Name => "GoldKey";
+
+    public override string Alias => "gold_key";
+
+    public override string Icon => "Ui/gold-key";
+
+    public override RewardGrade Grade => RewardGrade.Epic;
+
+    public override RewardSound Sound => new(Flight: "key_reward", Collect: null);
+}

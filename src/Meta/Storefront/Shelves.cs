@@ -10,8 +10,8 @@ internal sealed class Shelves : Grid
     public const float Board = 300;
     public const float BoardThickness = 40;
 
-    public Shelves()
-        : base(columns: 3)
+    public Shelves(int columns = 3)
+        : base(columns)
     {
         Width = Length.Fill;
         Stretches = true;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Framework.Alerter;
+using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Wardrobe;
 using Brightloom.Vantra.Meta.Growth;
@@ -85,6 +86,9 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         ];
         bar = new BottomTabs([.. tabs.Select(tab => (tab.Icon, tab.Title))]);
         bar.Tabs[Gate].Add(new BackButton());
+        PlaceTab shop = bar.Tabs[Array.FindIndex(tabs, tab => tab.Type == LobbyTabType.Shop)];
+        shop.Add(new CurrencyPackRewardGoal(SilverKey.Instance));
+        shop.Add(new CurrencyPackRewardGoal(GoldKey.Instance));
         PlaceTab wardrobe = bar.Tabs[Array.FindIndex(tabs, tab => tab.Type == LobbyTabType.Equip)];
         wardrobe.Add(new EquipmentRewardGoal());
         wardrobe.Add(new DesignsRewardGoal());

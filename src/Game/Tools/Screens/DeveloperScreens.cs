@@ -44,6 +44,7 @@ public static class DeveloperScreens
         ["revival"] = Page(() => new RevivalCoinDebugPanel()),
         ["rewards"] = Page(() => new RewardsPage()),
         ["rewards-window"] = Page(() => new RewardsPage(page => page.ShowWindow())),
+        ["shop"] = (scene, loop) => scene.Add(new ShopPage(loop)),
         ["sounds"] = Page(() => new SoundsPage()),
         ["skills"] = Page(() => new SkillsPage()),
         ["skills-offer"] = (scene, loop) =>

@@ -10,6 +10,8 @@ internal class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimat
 {
     public override Priority Priority => Priority.High;
 
+    protected IWindowBuilder Windows { get; } = windows;
+
     /// <summary>The key of what stands above the rewards.</summary>
     protected virtual string Title => "rewards.header";
 
@@ -33,7 +35,7 @@ internal class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimat
     /// <summary>Over when the window closes, so that whoever has more to show can go on while these fly.</summary>
     private async Task ShowInWindow(IReadOnlyList<Reward> rewards, Action<Reward> rewardProcessingCallback)
     {
-        RewardsWindow window = windows.Open(new RewardsWindow.Options(rewards, Title));
+        RewardsWindow window = Windows.Open(new RewardsWindow.Options(rewards, Title));
         await window.WaitForClosing();
         Fly(rewards, window.Views, rewardProcessingCallback).Forget();
     }

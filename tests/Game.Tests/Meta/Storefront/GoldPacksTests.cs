@@ -54,6 +54,7 @@ public sealed class GoldPacksTests
     {
         using TestGame game = Open(new GoldPackConfig { Id = "gold_thimble", Time = 100, Free = 1, Gems = 10 });
         game.Resolve<IShopOpener>().OpenGoldShop();
+        game.Play(1);
 
         game.Tap("Free");
         game.Play(1);
@@ -77,6 +78,7 @@ public sealed class GoldPacksTests
         IWallet wallet = game.Resolve<IWallet>();
         wallet.Add(CurrencyExt.Of<HardCurrency>(15), ResourceOrigin.Free);
         game.Resolve<IShopOpener>().OpenGoldShop();
+        game.Play(1);
         game.Resolve<IPurchaseHistory>().LogPurchase(game.Resolve<IGoldPackOffersProvider>().GetCurrentOffers()[0]);
 
         game.Tap("Free");

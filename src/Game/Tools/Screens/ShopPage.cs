@@ -1,0 +1,31 @@
+using Brightloom.Vantra.Flow.Lobby;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Lobby;
+
+namespace Brightloom.Vantra.Tools.Screens;
+
+/// <summary>The lobby at the shop, of a player who can pay.</summary>
+internal sealed class ShopPage(GameLoop loop) : Component
+{
+    [Inject]
+    private IExecutor Executor { get; set; } = null!;
+
+    [Inject]
+    private IWallet Wallet { get; set; } = null!;
+
+    [Inject]
+    private ILobbyTabsSwitcher Tabs { get; set; } = null!;
+
+    protected override void OnCreated() => Executor.LoadPlayer().AndThen(Show);
+
+    private void Show()
+    {
+        Wallet.Add(CurrencyExt.Of<SoftCurrency>(25000), ResourceOrigin.Free);
+        Wallet.Add(CurrencyExt.Of<HardCurrency>(6000), ResourceOrigin.Free);
+        Wallet.Add(CurrencyExt.Of<SilverKey>(3), ResourceOrigin.Free);
+        Wallet.Add(CurrencyExt.Of<GoldKey>(2), ResourceOrigin.Free);
+        Tabs.SetReturningTab(LobbyTabType.Shop);
+        Object.Add(new LobbyPage(loop.Ui));
+    }
+}
