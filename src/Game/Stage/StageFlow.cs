@@ -130,6 +130,7 @@ internal sealed class StageFlow(
         }
 
         pause.Pause("lose");
+        ending.Settle(isVictory: false);
         if (await revival.TryBringBack())
         {
             ending.TakeBack();
