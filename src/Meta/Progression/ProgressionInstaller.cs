@@ -17,6 +17,7 @@ internal sealed class ProgressionInstaller : ModuleInstaller
             typeof(IStageEndPostProcessor)).ImplementedBy<ProgressionEventsEmitter>().AsSingleton();
         services.Add<IPlayerStatsGetter>().ImplementedBy<PlayerStatsGetter>().AsSingleton();
         services.Add<IEpisodeStatisticsProvider, IEpisodeStatisticsRegistry>().ImplementedBy<EpisodeStatisticsProvider>().AsSingleton();
+        services.Add<ChestEpisodeTime>().ImplementedBy<ChestEpisodeTime>().AsSingleton();
         services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByEpisode>().AsSingleton();
     }
 }

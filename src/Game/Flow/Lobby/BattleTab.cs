@@ -32,6 +32,8 @@ internal sealed class BattleTab : LobbyTab
             Logic = [new StartBattleButton(price), new Beckoning()],
         };
         button.Label!.Style = TextRoles.Heading with { Size = 68 };
+        var chests = new ActionButton(icon: "Ui/chest") { Width = 132, Height = 136, MinSize = default, Badge = new Badge() };
+        chests.Add(new ProgressionChestsOpener(chests.Badge));
         Content =
         [
             new Element { Anchor = At.Top, Margin = new Edges(0, 284, 0, 0), Logic = [new CurrentEpisodePanel()] },
@@ -43,6 +45,7 @@ internal sealed class BattleTab : LobbyTab
                 Content =
                 [
                     new NoticeBoard(),
+                    chests,
                     new ActionButton(icon: "Icons/Map") { Width = 132, Height = 136, MinSize = default, Logic = [new WindowOpener<ChapterPlaceWindow>()] },
                     new Purse("Icons/Sword", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Attack)] },
                     new Purse("Icons/Heart", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Health)] },

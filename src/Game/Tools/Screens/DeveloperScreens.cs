@@ -18,6 +18,7 @@ public static class DeveloperScreens
         ["balance"] = Page(() => new Balance.BalancePage()),
         ["battle"] = BattleScreen.Build,
         ["boss"] = BossScreen.Build,
+        ["chests"] = Page(() => new EndsPage(page => page.Open<ProgressionChestsWindow>())),
         ["controls"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 0),
         ["controls-hint"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 5),
         ["controls-items"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 1),

@@ -4,6 +4,7 @@ using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Progression;
+using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tests.Meta.Progression;
 
@@ -44,6 +45,7 @@ public sealed class BattleStartTests
     {
         using TestGame game = Open(energy: 12);
         ((VariantDistributionConfig)game.Resolve<IVariantDistributionConfig>()).Variants = null!;
+        ((ISaveable)game.Resolve<IEpisodeVariantProvider>()).Deserialize(new EpisodeVariantsSaveData(), default);
 
         game.Tap("Fight!");
         game.PlayUntil(() => game.Shows("The road is blocked. Your energy is back."));
