@@ -27,8 +27,7 @@ internal sealed class StageEnding(
     /// <summary>This is how it ended, and from now on nothing of it can be lost, even if the game is closed.</summary>
     public void Settle(bool isVictory)
     {
-        int lasted = end?.SecondsPast ?? (int)director.Time;
-        end = new BattleEndArgs(isVictory, lasted, killed.Amount, bossesKilled);
+        end = new BattleEndArgs(isVictory, (int)director.Time, killed.Amount, bossesKilled);
         Safely.Run(() => processors.Current.Settle(end.Value), "Settling the run");
     }
 

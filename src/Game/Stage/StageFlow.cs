@@ -130,7 +130,6 @@ internal sealed class StageFlow(
         }
 
         pause.Pause("lose");
-        ending.Settle(isVictory: false);
         if (await revival.TryBringBack())
         {
             ending.TakeBack();

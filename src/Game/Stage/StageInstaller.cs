@@ -2,11 +2,9 @@ using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Drops;
-using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Wheels;
 using Brightloom.Vantra.Battle.Show.Cards;
-using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Show.Wheels;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
@@ -54,16 +52,9 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<ISkillActivationListener>().ImplementedBy<SoundSkillActivationListener>().AsSingleton();
         services.Add<IGamePauseListener>().ImplementedBy<PauseSoundOnGamePause>().AsSingleton();
         services.Add<IStageEndPostProcessor>().ImplementedBy<SoundStageEndPostProcessor>().AsSingleton();
-        services.Add<IStageStartedListener>().ImplementedBy<ActiveGradeSkillsSpawner>().AsSingleton();
-        if (environment.IsCurrentEnvironment<SimulationStageEnvironment>())
-        {
-            // Who plays there, and what comes of it, says the simulation.
-            return;
-        }
-
-        services.Add<ISteeringSource>().ImplementedBy<PlayerSteering>().AsSingleton();
         services.Add<ISkillsSelectorHandler>().ImplementedBy<SkillsSelectorHandler>().AsSingleton();
         services.Add<IWeaponSelector>().ImplementedBy<OutfitWeaponSelector>().AsSingleton();
+        services.Add<IStageStartedListener>().ImplementedBy<ActiveGradeSkillsSpawner>().AsSingleton();
         services.Add<IWheelHandler>().ImplementedBy<WheelHandler>().AsSingleton();
         services.Add<IStagePreProcessor>().ImplementedBy<PerksStagePreProcessor>().AsSingleton();
         if (environment.IsCurrentEnvironment<SingleStageEnvironment>())

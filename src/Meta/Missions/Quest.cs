@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brightloom.Vantra.Meta.Equipment;
 
 namespace Brightloom.Vantra.Meta.Missions;
@@ -8,6 +9,8 @@ namespace Brightloom.Vantra.Meta.Missions;
 /// </summary>
 public abstract class Quest(QuestConfig config)
 {
+    private static readonly NumberFormatInfo Numbers = new() { NumberGroupSeparator = "\u202F" };
+
     /// <summary>It moved. True when that has earned a reward.</summary>
     public event Action<Quest, bool>? Moved;
 
@@ -31,7 +34,10 @@ public abstract class Quest(QuestConfig config)
     public abstract IReadOnlyList<Reward> Rewards { get; }
 
     /// <summary>What is to be done, in the player's language.</summary>
-    public string Text => Localize.Key(config.Type, TargetValue, AdditionalParam);
+    public string Text => Localize.Key(config.Type, Write(TargetValue), AdditionalParam);
+
+    /// <summary>How far it is.</summary>
+    public string Progress => $"{Write(Math.Min(CurrentValue, TargetValue))}/{Write(TargetValue)}";
 
     /// <summary>The game's day on which it counted last, for those that count days.</summary>
     protected int LastTrackedDay { get; set; }
@@ -61,6 +67,9 @@ public abstract class Quest(QuestConfig config)
     internal abstract void Claim();
 
     protected void OnMoved(bool hasEarned) => Moved.Raise(this, hasEarned);
+
+    /// <summary>With small gaps between the thousands, which every language understands.</summary>
+    private static string Write(int number) => number.ToString("#,0", Numbers);
 }
 
 /// <summary>What all quests have in their tables.</summary>

@@ -9,6 +9,7 @@ using Brightloom.Vantra.Meta.Equipment.Outfit;
 using Brightloom.Vantra.Meta.Equipment.Upgrades;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Growth;
+using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Watch;
 
 namespace Brightloom.Vantra.Meta.Missions;
@@ -136,17 +137,29 @@ internal sealed class EquipmentQuests : QuestKinds
 internal sealed class EarningQuests : QuestKinds
 {
     public EarningQuests(
-        IWatchEventsEmitter watch, IShopEventsEmitter shop, ICurrencyPackFactory packs, IWalletEventsEmitter accounts, IWallet wallet)
+        IWatchEventsEmitter watch,
+        IQuickEarningsEventsEmitter rounds,
+        IShopEventsEmitter shop,
+        IShopChestEventEmitter chests,
+        ICurrencyPackFactory packs,
+        IWalletEventsEmitter accounts,
+        IWallet wallet)
     {
         Sum(["task_claim_watch_earnings"], add => watch.WatchCollected += () => add(1));
+        Sum(["task_quick_watch"], add => rounds.QuickEarningsCollected += _ => add(1));
+        Sum(["task_get_gold_quick_watch_Ach"], add => rounds.QuickEarningsCollected += rewards =>
+            add(rewards.OfType<CurrencyPackReward>().Sum(reward => AmountOf<SoftCurrency>(reward.PackSummary))));
+        Sum(["task_open_chests", "task_open_chests_Ach"], add => chests.ChestOpened += (_, count) => add(count));
         Sum(["task_energy_purchase", "task_purchase_energy_Ach"], add => shop.ShopTransactionOccured += bought =>
             add(bought.Purchasable is IEnergyPurchasable ? 1 : 0));
         Sum(["task_spend_gems_Ach"], add => shop.ShopTransactionOccured += bought =>
-            add(bought.ResolvedPrice is SingleCurrencyPrice { Currency: { CurrencyType: HardCurrency } gems } ? Count(packs.GetPack(gems).GetTotalValue().Amount) : 0));
+            add(bought.ResolvedPrice is SingleCurrencyPrice price ? AmountOf<HardCurrency>(price.Currency) : 0));
         Measure(
             ["task_obtain_total_currency"],
             quest => Count(wallet.GetTotalObtained(CurrencyExt.Factory.TypeOf(quest.CurrencyType!))),
             check => accounts.AccountValueChanged += _ => check());
+
+        int AmountOf<T>(CurrencyPackSummary pack) => pack.CurrencyType is T ? Count(packs.GetPack(pack).GetTotalValue().Amount) : 0;
     }
 
     /// <summary>Whoever has more than can be counted has reached every target.</summary>

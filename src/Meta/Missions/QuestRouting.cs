@@ -6,12 +6,17 @@ namespace Brightloom.Vantra.Meta.Missions;
 /// <summary>Leads the player to where a quest can be done.</summary>
 public interface IQuestRouting
 {
+    /// <summary>False for those that can't be done anywhere, such as to come back tomorrow.</summary>
+    bool HasRoute(Quest quest);
+
     void Navigate(Quest quest);
 }
 
 /// <inheritdoc cref="IQuestRouting"/>
 internal sealed class QuestRouting(IQuestRoutingConfig config, IWindowCloser windows, ILobbyTabsSwitcher tabs) : IQuestRouting
 {
+    public bool HasRoute(Quest quest) => config.GetRoute(quest.Id) is not null;
+
     public void Navigate(Quest quest)
     {
         if (config.GetRoute(quest.Id) is not { } tab)

@@ -31,7 +31,8 @@ internal sealed class SevenDaysMissionsProvider(
     SevenDaysMissionsTaskPointsHolder points,
     SevenDaysMissionsTaskChestHandler chests,
     ITimeProvider time,
-    IScheduler scheduler)
+    IScheduler scheduler,
+    IMetaFeaturesEventInvoker features)
     : MissionsProvider<SevenDaysMissionsSaveData>(MissionType.SevenDays, "7_days_tasks", config, points, chests), ISevenDaysMissionsProvider
 {
     private const int Days = 7;
@@ -99,6 +100,7 @@ internal sealed class SevenDaysMissionsProvider(
     private void End()
     {
         Begin([]);
+        features.InvokeRefresh(SevenDayMissionsMetaFeature.Name);
         EventEnded.Raise();
     }
 }
@@ -147,7 +149,9 @@ public sealed class SevenDaysMissionsChestConfig : TableConfigFile<MissionChestR
 [MetaFeature]
 internal sealed class SevenDayMissionsMetaFeature(ISevenDaysMissionsProvider missions) : MetaFeatureByEpisode
 {
-    public override string Id => "seven_day_missions";
+    public const string Name = "seven_day_missions";
+
+    public override string Id => Name;
 
     public override int UnlockInEpisode => 2;
 
@@ -159,7 +163,7 @@ public sealed class TryStartSevenDayMissionsRecord(ISevenDaysMissionsProvider mi
 {
     protected override void ExecuteInternal()
     {
-        if (features.IsUnlocked("seven_day_missions"))
+        if (features.IsUnlocked<SevenDayMissionsMetaFeature>())
         {
             missions.RecordStart();
         }

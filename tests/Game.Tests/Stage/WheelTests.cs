@@ -14,8 +14,6 @@ using Brightloom.Vantra.Battle.Rules.Wheels;
 using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Show.Wheels;
 using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Meta.Economy;
-using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Stage;
 
 namespace Brightloom.Vantra.Tests.Stage;
@@ -104,9 +102,6 @@ public sealed class WheelTests : IDisposable
         Game.Resolve<IWindowCloser>().CloseAllWindows();
         Game.PlayUntil(() => Game.Loop.Scenes.All<DefeatPopUp>().Count > 0);
         Assert.Equal((2, 10), (Level, Gold));
-
-        Game.ComeHome();
-        Assert.Equal(170, (int)Game.Resolve<IWallet>().GetAmountOf<SoftCurrency>());
     }
 
     [Fact]

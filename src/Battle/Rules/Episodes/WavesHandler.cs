@@ -101,7 +101,6 @@ public sealed class WavesHandler(
         started = 0;
         stopped = 0;
     }
-
     public void TryStartWave(float time)
     {
         while (started < byStart.Length && byStart[started].Start <= time)

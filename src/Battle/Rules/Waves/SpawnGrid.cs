@@ -9,18 +9,6 @@ internal sealed class SpawnGrid(World world)
     private const int Size = 70;
     private const int Middle = Size / 2;
 
-    /// <summary>How far from its wish somebody may have to stand, in cells.</summary>
-    private const int Reach = 20;
-
-    /// <summary>The ways to all cells within reach, the nearest first.</summary>
-    private static readonly Vector2[] Around =
-    [
-        .. from column in Enumerable.Range(-Reach, (2 * Reach) + 1)
-           from row in Enumerable.Range(-Reach, (2 * Reach) + 1)
-           orderby (column * column) + (row * row)
-           select new Vector2(column, row),
-    ];
-
     // Column after column.
     private readonly bool[] taken = new bool[Size * Size];
     private readonly Query enemies = world.With<SpawnableBounds, EnemyTag, LocalTransform>();
@@ -38,23 +26,24 @@ internal sealed class SpawnGrid(World world)
         }
     }
 
-    /// <summary>Takes a free place for a newcomer.</summary>
-    /// <param name="wish">Where it would like to be. If that is taken, it stands as near as it can, so that it still comes from there.</param>
+    /// <summary>Finds a free place for a newcomer and takes it.</summary>
+    /// <param name="wish">Where it would like to be. If that is taken, another place in the zones will do, and then any near it.</param>
     /// <returns>Null if there is no room at all.</returns>
-    public Vector2? FindRoom(Vector2 wish, SpawnableBounds room, in StageBoundariesData walls)
+    public Vector2? FindRoom(Vector2 wish, SpawnableBounds room, SpawnZonesOptions zones, in StageBoundariesData walls)
     {
-        foreach (Vector2 step in Around)
+        (int column, int row) = CellAt(wish, room);
+        if (column is < 0 or >= Size || row is < 0 or >= Size)
         {
-            Vector2 point = wish + step;
-            (int Column, int Row) cell = CellAt(point, room);
-            if (IsFree(cell, room) && walls.IsPointInside(point))
-            {
-                Take(cell, room);
-                return point;
-            }
+            return wish;
         }
 
-        return null;
+        Vector2? found = IsFree((column, row), room) ? wish : FindOther((column * Size) + row, room, zones, walls);
+        if (found is { } point)
+        {
+            Take(CellAt(point, room), room);
+        }
+
+        return found;
     }
 
     /// <summary>The lower left cell of the room that somebody takes up around a point.</summary>
@@ -62,6 +51,44 @@ internal sealed class SpawnGrid(World world)
     {
         Vector2 corner = point - hero - (new Vector2(room.Width - 1, room.Height - 1) / 2);
         return (Middle + (int)MathF.Round(corner.X), Middle + (int)MathF.Round(corner.Y));
+    }
+
+    private Vector2? FindOther(int wished, SpawnableBounds room, SpawnZonesOptions zones, in StageBoundariesData walls)
+    {
+        Vector2 origin = zones.OriginFor(hero);
+        Vector2? nearest = null;
+        int leastWay = int.MaxValue;
+        for (int i = 2; i < 2 * taken.Length; i++)
+        {
+            // One above, one below, and so on to both ends.
+            int cell = wished + ((i & 1) == 0 ? i / 2 : -i / 2);
+            if (cell < 0 || cell >= taken.Length || !IsFree((cell / Size, cell % Size), room))
+            {
+                continue;
+            }
+
+            Vector2 point = hero + new Vector2((cell / Size) - Middle, (cell % Size) - Middle) + (new Vector2(room.Width - 1, room.Height - 1) / 2);
+            if (!walls.IsPointInside(point))
+            {
+                continue;
+            }
+
+            if (zones.Contains(point - origin))
+            {
+                return point;
+            }
+
+            int columns = (cell / Size) - (wished / Size);
+            int rows = (cell % Size) - (wished % Size);
+            int way = (columns * columns) + (rows * rows);
+            if (way < leastWay)
+            {
+                leastWay = way;
+                nearest = point;
+            }
+        }
+
+        return nearest;
     }
 
     private bool IsFree((int Column, int Row) corner, SpawnableBounds room)

@@ -102,7 +102,7 @@ internal sealed class SpawnPlaces(World world)
                 isGridFresh = true;
             }
 
-            if (grid.FindRoom(place, newcomer.Bounds, walls) is not { } room)
+            if (grid.FindRoom(place, newcomer.Bounds, spawner.Args.SpawnZonesOptions, walls) is not { } room)
             {
                 return false;
             }

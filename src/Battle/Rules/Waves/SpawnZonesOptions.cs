@@ -15,6 +15,20 @@ public abstract class SpawnZonesOptions
 
     /// <summary>The place from which the zones are measured.</summary>
     internal Vector2 OriginFor(Vector2 hero) => new(SyncX ? hero.X : 0, SyncY ? hero.Y : 0);
+
+    /// <param name="point">Measured from that place.</param>
+    internal bool Contains(Vector2 point)
+    {
+        for (int i = 0; i < All.Count; i++)
+        {
+            if (All[i].Contains(point))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 }
 
 public sealed class CircularSpawnZoneOptions : SpawnZonesOptions
@@ -48,6 +62,8 @@ public sealed class RectangularSpawnZonesOptions : SpawnZonesOptions
 public abstract record BasicSpawnZone(SpawnMovement Movement)
 {
     internal abstract Vector2 Draw(ref Rng rng);
+
+    internal abstract bool Contains(Vector2 point);
 }
 
 /// <summary>A part of a ring; angles in degrees, counterclockwise from the right.</summary>
@@ -59,12 +75,27 @@ public sealed record SpawnSector(float MinAngle, float MaxAngle, float MinRadius
         float angle = float.DegreesToRadians(rng.NextFloat(MinAngle, MaxAngle));
         return rng.NextFloat(MinRadius, MaxRadius) * Directions.At(angle);
     }
+
+    internal override bool Contains(Vector2 point)
+    {
+        float distance = point.Length();
+        if (distance < MinRadius || distance > MaxRadius)
+        {
+            return false;
+        }
+
+        // However the table counts its angles: from -45 to 45 is from 315 to 405.
+        float turns = (float.RadiansToDegrees(point.Angle()) - MinAngle) / 360;
+        return (turns - MathF.Floor(turns)) * 360 <= MaxAngle - MinAngle;
+    }
 }
 
 public sealed record SpawnPoint(Vector2 Offset, SpawnMovement Movement)
     : BasicSpawnZone(Movement)
 {
     internal override Vector2 Draw(ref Rng rng) => Offset;
+
+    internal override bool Contains(Vector2 point) => point == Offset;
 }
 
 /// <param name="Offset">Of its middle.</param>
@@ -72,6 +103,12 @@ public sealed record SpawnZone(Vector2 Offset, Vector2 Size, SpawnMovement Movem
     : BasicSpawnZone(Movement)
 {
     internal override Vector2 Draw(ref Rng rng) => Offset + ((new Vector2(rng.NextFloat(), rng.NextFloat()) - new Vector2(0.5f)) * Size);
+
+    internal override bool Contains(Vector2 point)
+    {
+        Vector2 way = Vector2.Abs(point - Offset);
+        return way.X <= Size.X / 2 && way.Y <= Size.Y / 2;
+    }
 }
 
 /// <summary>How the enemies of a zone move.</summary>

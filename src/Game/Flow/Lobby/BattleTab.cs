@@ -38,6 +38,7 @@ internal sealed class BattleTab : LobbyTab
         [
             new Element { Anchor = At.Top, Margin = new Edges(0, 284, 0, 0), Logic = [new CurrentEpisodePanel()] },
             new Watchman { Anchor = At.Bottom, Offset = new Vector2(-370, -268) },
+            new SevenDaysCalendar { Anchor = At.Bottom, Offset = new Vector2(-385, -600) },
             new Column(18)
             {
                 Anchor = At.Bottom,

@@ -39,6 +39,7 @@ public static class DeveloperScreens
         ["missions"] = (scene, loop) => scene.Add(new MissionsPage(loop, nights: 0)),
         ["missions-claimed"] = (scene, loop) => scene.Add(new MissionsPage(loop, nights: 3, claimed: true)),
         ["missions-half"] = (scene, loop) => scene.Add(new MissionsPage(loop, nights: 2)),
+        ["missions-week"] = (scene, loop) => scene.Add(new MissionsPage(loop, nights: 1, isFirstWeek: true)),
         ["motion"] = MotionScreen.Build,
         ["nights"] = Page(() => new EndsPage(page => page.Open<ChapterPlaceWindow>())),
         ["nights-new"] = Page(() => new EndsPage(page => page.Open<UnlockNewEpisodeWindow>())),

@@ -7,8 +7,8 @@ using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
-/// <summary>The notice board in the lobby of a player who has won so many nights today.</summary>
-internal sealed class MissionsPage(GameLoop loop, int nights, bool claimed = false) : Component
+/// <summary>The lobby of a player who has won so many nights today, with the notice board or the calendar of the first week.</summary>
+internal sealed class MissionsPage(GameLoop loop, int nights, bool claimed = false, bool isFirstWeek = false) : Component
 {
     private const int NightsBefore = 3;
 
@@ -23,6 +23,9 @@ internal sealed class MissionsPage(GameLoop loop, int nights, bool claimed = fal
 
     [Inject]
     private IReadOnlyList<IMissionsProvider> Missions { get; set; } = [];
+
+    [Inject]
+    private ISevenDaysMissionsProvider FirstWeek { get; set; } = null!;
 
     [Inject]
     private IAchievementsProvider Achievements { get; set; } = null!;
@@ -44,7 +47,16 @@ internal sealed class MissionsPage(GameLoop loop, int nights, bool claimed = fal
         Win(nights);
         Object.Add(new LobbyPage(loop.Ui));
         await Waits.Seconds(0.5);
-        Windows.Open<QuestsWindow>();
+        if (isFirstWeek)
+        {
+            FirstWeek.RecordStart();
+            Windows.Open<SevenDaysMissionsWindow>();
+        }
+        else
+        {
+            Windows.Open<QuestsWindow>();
+        }
+
         if (claimed)
         {
             foreach (IQuestsProvider quests in Missions.Append<IQuestsProvider>(Achievements))

@@ -18,7 +18,8 @@ internal sealed class ScreenStarter : Component
 internal static class PlayerLoading
 {
     /// <summary>Does as much of the launch as this takes. What happens on the screen is never saved.</summary>
-    public static IExecutionSequence LoadPlayer(this IExecutor executor) => executor.Execute<StartFetchingConfigsCommand>()
+    public static IExecutionSequence LoadPlayer(this IExecutor executor) => executor.Execute<ApplyLocalOnlyConfigsCommand>()
+        .AndThen<StartFetchingConfigsCommand>()
         .AndThen<ApplyFetchedConfigsCommand>()
         .AndThen<ValidateTimeCommand>()
         .AndThen<LoadSaveCommand>()

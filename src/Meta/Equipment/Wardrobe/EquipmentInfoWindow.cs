@@ -3,7 +3,7 @@ using Brightloom.Vantra.Meta.Equipment.Outfit;
 
 namespace Brightloom.Vantra.Meta.Equipment.Wardrobe;
 
-/// <summary>All about one item of the player, compared with what the hero wears: to put it on, take it off and upgrade it.</summary>
+/// <summary>All about one item, compared with what the hero wears: to put it on, take it off and upgrade it.</summary>
 internal sealed class EquipmentInfoWindow(
     IOutfit outfit, IEquipmentStatsProvider stats, IEquipmentMaxLevelProvider maxLevels, IPlayerStatsGetter hero) : Window<EquipmentInfoWindow.Options>
 {
@@ -17,6 +17,7 @@ internal sealed class EquipmentInfoWindow(
     {
         IEquipmentItem? worn = outfit.Get(Item.Type);
         bool isWorn = worn == Item;
+        bool isPrize = WindowOptions.IsPrize;
         int gain = GetGain(worn);
         cell.InitWith(Item);
         cell.HideLevel();
@@ -55,8 +56,8 @@ internal sealed class EquipmentInfoWindow(
                 },
                 new Label(Item.Description(), TextRoles.Body) { Width = Length.Fill, Wraps = true },
                 new GradeSkillsDescriptionPanel(Item),
-                new Column(20) { Width = Length.Fill, Logic = [new EquipmentUpgradePanel(Item, OnUpgraded)] },
-                new Row(20)
+                isPrize ? null : new Column(20) { Width = Length.Fill, Logic = [new EquipmentUpgradePanel(Item, OnUpgraded)] },
+                isPrize ? null : new Row(20)
                 {
                     Width = Length.Fill,
                     Content =
@@ -134,7 +135,8 @@ internal sealed class EquipmentInfoWindow(
         Close();
     }
 
-    public sealed record Options(IEquipmentItem Item) : IWindowOptions<EquipmentInfoWindow>;
+    /// <param name="IsPrize">The player can still win it, so there is nothing to be done with it.</param>
+    public sealed record Options(IEquipmentItem Item, bool IsPrize = false) : IWindowOptions<EquipmentInfoWindow>;
 }
 
 /// <summary>What the grades of an item add to it, also those that it hasn't reached.</summary>

@@ -2,7 +2,11 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Meta.Equipment;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
+using Brightloom.Vantra.Meta.Equipment.Wardrobe;
 
 namespace Brightloom.Vantra.Meta.Missions.Views;
 
@@ -13,12 +17,12 @@ internal sealed class MissionChestsPanel : Row
         : base(24)
     {
         var total = new Label("", TextRoles.Value);
-        var way = new Meter(Palette.Gold) { Height = 44, Anchor = At.Bottom };
-        var chests = new Row { Width = Length.Fill };
+        var way = new Meter(Palette.Gold) { Height = 44, Anchor = At.Top, Margin = new Edges(0, MissionChestView.Wide - 12, 0, 0) };
+        var chests = new Row { Width = Length.Fill, Height = Length.Fill };
         Width = Length.Fill;
         Content =
         [
-            new Column { MinSize = new Vector2(120, 0), Content = [new Icon(MissionPointsRewardViewModelProvider.Icon, 100), total], Logic = [new MissionPointsRewardGoal(missions.Type)] },
+            new Column { MinSize = new Vector2(120, 0), Content = [new Icon(MissionPointsRewardViewModelProvider.Icon, 112), total], Logic = [new MissionPointsRewardGoal(missions.Type)] },
             new Element
             {
                 Width = Length.Fill,
@@ -66,17 +70,20 @@ internal sealed class MissionChestsPanel : Row
 /// <summary>A part of the way with the chest at its end. A tap opens it; before that, and afterwards, it shows what is in it.</summary>
 internal sealed class MissionChestView : Element
 {
-    public const float Wide = 124;
+    public const float Wide = 116;
     private readonly Image picture = new("Ui/chest", Wide) { Anchor = At.Top };
     private readonly Label number = new("", TextRoles.SmallValue) { Anchor = At.Bottom };
     private readonly Image rays = new("Effects/rays", 2 * Wide) { Tint = Palette.Gold.Fade(0.8f), Anchor = At.Top, Margin = -Wide / 2 };
+    private readonly RewardsPanel item = new() { CellSize = Wide };
+    private readonly Element itemPlace = new() { Anchor = At.Top, BlocksInput = false };
     private MissionChest? chest;
 
     public MissionChestView(IMissionChestHandler chests)
     {
         Width = Length.Fill;
         Height = Length.Fill;
-        var button = new Button { Width = Wide, Height = Length.Fill, Anchor = At.Right, Offset = new Vector2(Wide / 2, 0), Content = [rays, picture, number] };
+        var button = new Button { Width = Wide, Height = Length.Fill, Anchor = At.Right, Offset = new Vector2(Wide / 2, 0), Content = [rays, picture, itemPlace, number] };
+        itemPlace.Add(item);
         button.Add(new TapButton());
         button.Add(new Tap(button, this, chests));
         Attach(button);
@@ -84,17 +91,31 @@ internal sealed class MissionChestView : Element
 
     public void Show(MissionChest shown)
     {
+        if (chest is null && shown.Rewards is [EquipmentReward prize, ..])
+        {
+            // A thing that can be looked forward to is better seen than a chest around it.
+            item.InitWith([prize], animate: false).Forget();
+            picture.Active = false;
+        }
+
         chest = shown;
         number.Text = $"{shown.PointsNeeded}";
         rays.Active = shown.Status == MissionChestStatus.ReadyToClaim;
         picture.FrameIndex = shown.Status == MissionChestStatus.Claimed ? 1 : 0;
         picture.Tint = shown.Status == MissionChestStatus.Claimed ? Palette.Disabled : Color.White;
+        itemPlace.Opacity = shown.Status == MissionChestStatus.Claimed ? 0.5f : 1;
     }
 
     private sealed class Tap(Button button, MissionChestView view, IMissionChestHandler chests) : Component
     {
         [Inject]
         private IRewardsInfoBubbleProvider Bubbles { get; set; } = null!;
+
+        [Inject]
+        private IWindowBuilder Windows { get; set; } = null!;
+
+        [Inject]
+        private IEquipmentFactory Equipment { get; set; } = null!;
 
         protected override void OnStart()
         {
@@ -107,6 +128,10 @@ internal sealed class MissionChestView : Element
             if (view.chest!.Status == MissionChestStatus.ReadyToClaim)
             {
                 chests.ClaimChest(view.chest);
+            }
+            else if (view.chest.Rewards is [EquipmentReward prize, ..])
+            {
+                Windows.Open(new EquipmentInfoWindow.Options(Equipment.Prepare(prize.EquipId, 1), IsPrize: true));
             }
             else
             {

@@ -17,13 +17,15 @@ internal sealed class QuestView : Element
     private readonly ActionButton goButton;
     private readonly ActionButton claimButton;
     private readonly Icon completed = new("Ui/check", 96);
+    private readonly bool canNavigate;
     private IReadOnlyList<Reward>? shownRewards;
 
     /// <param name="claim">The player wants the reward.</param>
-    /// <param name="navigate">The player wants to go where it can be done.</param>
-    public QuestView(Quest quest, Action claim, Action navigate)
+    /// <param name="navigate">The player wants to go where it can be done; null if that is nowhere.</param>
+    public QuestView(Quest quest, Action claim, Action? navigate)
     {
         Quest = quest;
+        canNavigate = navigate is not null;
         Width = Length.Fill;
         Padding = new Edges(28, 20, 24, 26);
         goButton = new ActionButton(Localize.Key("quests.go"), navigate) { Width = ButtonWidth, Height = ButtonHeight };
@@ -61,8 +63,8 @@ internal sealed class QuestView : Element
         progress.Most = Quest.TargetValue;
         progress.Value = Quest.CurrentValue;
         progress.Color = canClaim ? Palette.Good : Palette.Gem;
-        progress.Label.Text = $"{new Amount(Math.Min(Quest.CurrentValue, Quest.TargetValue))}/{new Amount(Quest.TargetValue)}";
-        goButton.Active = !canClaim && !isDone;
+        progress.Label.Text = Quest.Progress;
+        goButton.Active = canNavigate && !canClaim && !isDone;
         claimButton.Active = canClaim;
         completed.Active = isDone;
         Opacity = isDone ? 0.55f : 1;
@@ -129,7 +131,7 @@ internal sealed class QuestsContainer(IQuestsProvider quests, Func<IEnumerable<Q
 
     private QuestView Create(Quest quest)
     {
-        var card = new QuestView(quest, () => quests.ClaimReward(quest), () => Routing.Navigate(quest));
+        var card = new QuestView(quest, () => quests.ClaimReward(quest), Routing.HasRoute(quest) ? () => Routing.Navigate(quest) : null);
         cards.Add(quest, card);
         return Object.Attach(card);
     }

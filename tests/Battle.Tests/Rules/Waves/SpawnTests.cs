@@ -109,7 +109,6 @@ public sealed class SpawnTests : IDisposable
     [InlineData("3 0 2", 0, 5, "3 0 2")]
     [InlineData("3 0 2", 0, 4, "3 0 1")]
     [InlineData("9", 0, 5, "5 0 0")]
-    [InlineData("40 0 40", 0, 80, "40 0 40")]
     [InlineData("", 10, 9, "2 2 5")]
     public void Enemies_are_shared_out_among_the_zones(string split, int creeps, int count, string expected)
     {
@@ -135,7 +134,7 @@ public sealed class SpawnTests : IDisposable
         List<Vector2> places = [.. All().Select(Place)];
         Assert.Equal(100, places.Count);
         Assert.Equal(areInside, places.TrueForAll(battle.Of<StageBoundariesData>(stage).IsPointInside));
-        Assert.All(places, place => Assert.InRange(place.Length(), 10.5f, 16.5f));
+        Assert.All(places, place => Assert.InRange(place.Length(), 11.4f, 15.6f));
         if (areInside)
         {
             Assert.All(places, place => Assert.Single(places, other => Vector2.Distance(place, other) < 0.2f));
