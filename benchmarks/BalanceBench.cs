@@ -1,32 +1,121 @@
+using System.Diagnostics;
 using System.Globalization;
 using Brightloom.Bench.Harness;
-using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Tools.Screens.Balance;
+using Brightloom.Bench.Nights;
+using Brightloom.Engine.Resources;
+using Newtonsoft.Json;
 
 namespace Brightloom.Bench;
 
-/// <summary>The damage of every skill at every level, and whether they go together; then what equipment does to a night. The screen named balance shows it as a chart.</summary>
+/// <summary>
+/// How hard the nights are: a simulated player plays each of them many times, as strong as a player who comes to it, weaker and
+/// stronger. See docs/balance.md.
+/// </summary>
 internal static class BalanceBench
 {
+    private const int Runs = 40;
+
+    /// <summary>All nights that have tables, with the attack that is recommended for them; a hero has ten times as much health.</summary>
+    private static readonly (string Name, int Attack, double Minutes)[] Nights =
+        [("workshop", 10, 8), ("market", 17, 9.5), ("gardens", 24, 9.5), ("snow", 33, 11)];
+
+    private static readonly NightOrder[] Orders =
+    [
+        .. Nights.SelectMany(night => Times(Runs, night.Name, night.Attack, night.Attack * 10)),
+        .. Times(Runs, "market", 16, 160),
+        .. Nights.SelectMany(night => Times(Runs / 2, night.Name, Scale(night.Attack, 0.75), Scale(night.Attack, 7.5))),
+        .. Nights.SelectMany(night => Times(Runs / 2, night.Name, Scale(night.Attack, 1.3), Scale(night.Attack, 13))),
+    ];
+
     public static void Run(BenchTable table)
     {
-        var balance = new BalanceTable();
-        while (balance.MeasureNext())
+        long start = Stopwatch.GetTimestamp();
+        PlayedNight[] played = PlayAll();
+        foreach ((string name, int attack, double minutes) in Nights)
         {
+            PlayedNight[] runs = Find(name, attack);
+            table.Within($"{name}: won by who is as strong as he should be", Wins(runs), "%", name == "workshop" ? 60 : 55, name == "workshop" ? 80 : 75);
+            if (name == "market")
+            {
+                table.Within("  at the first try", Wins(Find(name, 16)), "%", 45, 65);
+            }
+
+            table.Within("  with three quarters of that strength", Wins(Find(name, Scale(attack, 0.75))), "%", 0, 15);
+            table.Within("  with a third more", Wins(Find(name, Scale(attack, 1.3))), "%", 80, 100);
+            Describe(table, runs, minutes);
         }
 
-        foreach (Skill skill in balance.Skills)
-        {
-            string damages = string.Join(' ', balance.DamageOf(skill).Select(damage => damage.ToString("0", CultureInfo.InvariantCulture).PadLeft(6)));
-            table.Note(skill.ToString(), $"{balance.WorthOf(skill).ToString("0", CultureInfo.InvariantCulture),6} {damages}");
-        }
+        table.Value("all of it", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", 120);
 
-        foreach (string problem in balance.FindProblems())
-        {
-            table.Note(problem, "!");
-        }
-
-        table.Value("rules that don't hold", balance.FindProblems().Count(), "", goal: 0);
-        EquipmentBench.Run(table);
+        PlayedNight[] Find(string name, int attack) => Array.FindAll(played, night => night.Order.Name == name && night.Order.Attack == attack);
     }
+
+    /// <summary>Plays each <paramref name="of"/>th night and writes what came of it, one line for each.</summary>
+    public static void PlayShare(int share, int of)
+    {
+        // The game tells all that happens in it.
+        Console.SetError(TextWriter.Null);
+        var resources = new ResourceFiles(ResourceFiles.FindFolder());
+        UserFolder folder = UserFolder.Temporary();
+        for (int i = share; i < Orders.Length; i += of)
+        {
+            Console.WriteLine(JsonConvert.SerializeObject(PlayedNight.Play(Orders[i], resources, folder)));
+        }
+    }
+
+    private static void Describe(BenchTable table, PlayedNight[] runs, double minutes)
+    {
+        PlayedNight[] won = Array.FindAll(runs, night => night.IsWon), lost = Array.FindAll(runs, night => !night.IsWon);
+        double[] gaps = [.. runs.SelectMany(night => night.LevelUps.Zip(night.LevelUps.Skip(1), (before, after) => after - before)).Order()];
+        int[] crowd = [.. runs.SelectMany(night => night.Crowd)];
+        float[] fights = [.. runs.SelectMany(night => night.BossFights).Order()];
+        if (lost.Length > 0)
+        {
+            table.Within("  how far half of the defeats come", 100 * Middle(lost.Select(night => (double)night.Progress)), "%", 60, 100);
+            table.Within("  the earliest defeat", lost.Min(night => night.Seconds), "s", 90, 900);
+        }
+
+        table.Within("  fewest enemies", crowd.Min(), "", 5, 110);
+        table.Within("  most enemies", crowd.Max(), "", 5, 110);
+        table.Within("  first new level, at the latest", runs.Max(night => night.LevelUps[0]), "s", 0, 30);
+        table.Within("  seconds between two levels, half of them", Middle(gaps), "s", 20, 30);
+        table.Within("  nine of ten", gaps[gaps.Length * 9 / 10], "s", 0, 50);
+        table.Within("  a boss fight, half of them", Middle(fights.Select(seconds => (double)seconds)), "s", 20, 60);
+        table.Note("  nine of ten", $"{fights[fights.Length / 20]:0} to {fights[fights.Length * 19 / 20]:0} s");
+        if (won.Length > 0)
+        {
+            table.Within("  a won night", won.Average(night => night.Seconds) / 60, "min", minutes - 1, minutes + 1);
+            table.Note("  beaten, gold", $"{won.Average(night => night.Kills):0}, {won.Average(night => night.Gold):0}");
+            var skills = won.SelectMany(night => night.Skills).CountBy(skill => skill).OrderByDescending(skill => skill.Value).ToList();
+            table.Note("  skills in won nights", string.Join(' ', skills.Select(skill => $"{skill.Key} {100 * skill.Value / won.Length}")));
+        }
+    }
+
+    private static double Middle(IEnumerable<double> values) => values.Order().ElementAt(values.Count() / 2);
+
+    private static double Wins(PlayedNight[] runs) => 100.0 * runs.Count(night => night.IsWon) / runs.Length;
+
+    private static int Scale(int value, double factor) => (int)Math.Round(value * factor);
+
+    private static IEnumerable<NightOrder> Times(int count, string name, int attack, int health) =>
+        Enumerable.Range(1, count).Select(seed => new NightOrder(name, attack, health, seed));
+
+    /// <summary>In as many processes as there are cores: they share nothing that one could wait for.</summary>
+    private static PlayedNight[] PlayAll()
+    {
+        int cores = Environment.ProcessorCount;
+        return [.. Enumerable.Range(0, cores).AsParallel().WithDegreeOfParallelism(cores).SelectMany(share => ReadShare(share, cores)).OrderBy(night => night.Order.Seed)];
+    }
+
+    private static PlayedNight[] ReadShare(int share, int of)
+    {
+        string[] arguments = [typeof(BalanceBench).Assembly.Location, "balance", Invariant(share), Invariant(of)];
+        using Process process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        string[] lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        process.WaitForExit();
+        return process.ExitCode == 0 ? Array.ConvertAll(lines, line => JsonConvert.DeserializeObject<PlayedNight>(line)!)
+            : throw new InvalidOperationException("A night couldn't be played; what went wrong stands above.");
+    }
+
+    private static string Invariant(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -16,6 +16,7 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
     ["physics"] = PhysicsBench.Run,
     ["saves"] = SavesBench.Run,
     ["scheduler"] = SchedulerBench.Run,
+    ["skills"] = SkillsBench.Run,
     ["sounds"] = SoundsBench.Run,
     ["sprites"] = SpritesBench.Run,
 };
@@ -23,6 +24,12 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 if (args is ["saves", var folder])
 {
     Console.WriteLine(SavesBench.FirstLoad(folder).ToString(CultureInfo.InvariantCulture));
+    return 0;
+}
+
+if (args is ["balance", var share, var of])
+{
+    BalanceBench.PlayShare(int.Parse(share, CultureInfo.InvariantCulture), int.Parse(of, CultureInfo.InvariantCulture));
     return 0;
 }
 

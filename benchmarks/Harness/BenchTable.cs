@@ -57,6 +57,10 @@ public sealed class BenchTable
     public void Value(string measure, double ours, string unit, double goal) =>
         Row(measure, $"{ours:0.##} {unit}", "-", "-", $"<= {goal:0.##} {unit}", ours <= goal);
 
+    /// <summary>A figure whose goal has two ends.</summary>
+    public void Within(string measure, double ours, string unit, double least, double most) =>
+        Row(measure, $"{ours:0.#} {unit}", "-", "-", $"{least:0.#} to {most:0.#}", ours >= least && ours <= most);
+
     /// <summary>A figure without a goal, to show where another one comes from.</summary>
     public void Note(string measure, string figure) => rows.Add([measure, figure, "-", "-", "-", ""]);
 

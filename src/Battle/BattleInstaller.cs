@@ -45,7 +45,6 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<BattleRun>().ImplementedBy<BattleRun>().AsSingleton();
         services.Add<BattleRandom>().ImplementedBy<BattleRandom>().AsSingleton();
         services.Add<StatModifiers>().ImplementedBy<StatModifiers>().AsSingleton();
-        services.Add<ISteeringSource>().ImplementedBy<PlayerSteering>().AsSingleton();
         services.Add<PlayerMovementInfo>().ImplementedBy<PlayerMovementInfo>().AsSingleton();
         services.Add<KilledEnemies>().ImplementedBy<KilledEnemies>().AsSingleton();
         services.Add<IEnemyBasicParametersProvider>().ImplementedBy<EnemyBasicParametersProvider>().AsSingleton();

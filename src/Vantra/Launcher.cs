@@ -36,7 +36,19 @@ internal static class Launcher
             return 2;
         }
 
-        return options.Headless ? RunHeadless(options, resources, timings) : RunInWindow(options, resources, timings);
+        return options.Simulation is { } folder ? Simulate(new UserFolder(folder), resources)
+            : options.Headless ? RunHeadless(options, resources, timings) : RunInWindow(options, resources, timings);
+    }
+
+    /// <summary>The folder takes the place of the player's own, so it never meets their data.</summary>
+    private static int Simulate(UserFolder folder, ResourceFiles resources)
+    {
+        var loop = new GameLoop(Platform.Headless() with { Resources = resources, Folder = folder });
+        loop.UseThisThread();
+        using var services = new SceneContexts(loop.Scenes);
+        GameStart.Simulate(loop);
+        HeadlessHost.Run(loop);
+        return ExitCode(loop);
     }
 
     private static int RunHeadless(Options options, ResourceFiles resources, Timings timings)

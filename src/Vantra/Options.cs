@@ -7,17 +7,19 @@ namespace Brightloom.Vantra;
 /// <param name="Seconds">The game ends by itself after so many seconds.</param>
 /// <param name="Screen">A developer screen instead of the game.</param>
 /// <param name="Stage">A night without the lobby, by the name of its tables.</param>
+/// <param name="Simulation">The folder of a simulation, which plays by itself.</param>
 /// <param name="Launcher">Developer settings come before the game.</param>
 /// <param name="Shot">A PNG file that gets what the window shows after <paramref name="After"/> seconds; then the game ends.</param>
 /// <param name="Film">The file of a <see cref="Engine.Frame.Film"/>, which plays the game in place of the player.</param>
 /// <param name="Size">The window's width and height.</param>
-internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Stage, string? Shot, double After, string? Film, Vector2? Size, bool Timings, bool Launcher)
+internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Stage, string? Simulation, string? Shot, double After, string? Film, Vector2? Size, bool Timings, bool Launcher)
 {
     public const string Help = """
         ./play                      the game
           --launcher                developer settings first, then the game
           --screen NAME             one developer screen
           --stage NAME              one night without the lobby, such as workshop
+          --simulation FOLDER       plays nights by itself, as the files in FOLDER/Simulation say, and writes tables there
           --shot FILE.png           a picture of the window, then the end ...
           --after SECONDS           ... after so many seconds (1)
           --film FILE               plays a script of taps and keys, and saves exact pictures and the sound of it
@@ -28,7 +30,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
 
     public static Options Parse(string[] arguments)
     {
-        var options = new Options(false, null, null, null, null, 1, null, null, false, false);
+        var options = new Options(false, null, null, null, null, null, 1, null, null, false, false);
         for (int i = 0; i < arguments.Length; i++)
         {
             string name = arguments[i];
@@ -42,6 +44,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
                 "--after" => options with { After = Number(name, Value()) },
                 "--screen" => options with { Screen = Value() },
                 "--stage" => options with { Stage = Value() },
+                "--simulation" => options with { Simulation = Value() },
                 "--shot" => options with { Shot = PictureFile(Value()) },
                 "--film" => options with { Film = Script(Value()) },
                 "--size" => options with { Size = WindowSize(Value()) },

@@ -89,6 +89,9 @@ public static class DropBook
 /// <summary>The templates of all drops, made when first needed.</summary>
 public sealed class DropTemplates(IPictures pictures) : IDropTemplates
 {
+    /// <summary>The <see cref="DamageSource"/> of fireworks.</summary>
+    public const string BombSource = "DropBomb";
+
     private readonly Dictionary<DropDesign, Template> templates = new(ReferenceEqualityComparer.Instance);
 
     public Template Draft => Get(DropBook.Draft);
@@ -99,7 +102,7 @@ public sealed class DropTemplates(IPictures pictures) : IDropTemplates
 
     public Template GoldBox => Get(DropBook.GoldBox);
 
-    public Template Explosion { get; } = DropBook.Explosion.Create("bomb", sound: null, TeamId.Player, isMain: false, pictures).Shot
+    public Template Explosion { get; } = DropBook.Explosion.Create(BombSource, sound: null, TeamId.Player, isMain: false, pictures).Shot
         .With(new TeamMarker { TeamId = TeamId.Player });
 
     public Template Get(ExpDropType bead) => Get(bead switch

@@ -8,6 +8,7 @@ using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Simulation;
 using Brightloom.Vantra.Tools.Launcher;
 using Keystave;
 using Keystave.Scenes;
@@ -51,6 +52,16 @@ public static class GameStart
     {
         RegisterScenes(loop);
         return StartServices(loop);
+    }
+
+    /// <summary>Plays the runs that the files in the folder "Simulation" of the player's data ask for, and ends.</summary>
+    public static void Simulate(GameLoop loop)
+    {
+        if (Begin(loop))
+        {
+            loop.Scenes.Register(SimulationStarterView.SceneName, SimulationStarterView.Build);
+            loop.Scenes.Load(SimulationStarterView.SceneName);
+        }
     }
 
     /// <summary>Sends the player back to the window in which they play already.</summary>

@@ -2,15 +2,18 @@ using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Wheels;
 using Brightloom.Vantra.Battle.Show.Cards;
+using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Show.Wheels;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Meta.Equipment.GradeSkills;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Tools.StageDebug;
 using Brightloom.Vantra.Tools.Screens.Starter;
 using Keystave;
 using Keystave.Scenes;
@@ -52,9 +55,17 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<ISkillActivationListener>().ImplementedBy<SoundSkillActivationListener>().AsSingleton();
         services.Add<IGamePauseListener>().ImplementedBy<PauseSoundOnGamePause>().AsSingleton();
         services.Add<IStageEndPostProcessor>().ImplementedBy<SoundStageEndPostProcessor>().AsSingleton();
+        services.Add<IStageStartedListener>().ImplementedBy<ActiveGradeSkillsSpawner>().AsSingleton();
+        services.Add<IPlayerDamageExporter>().ImplementedBy<CsvPlayerDamageExporter>().AsSingleton();
+        if (environment.IsCurrentEnvironment<SimulationStageEnvironment>())
+        {
+            // Who plays there, and what comes of it, says the simulation.
+            return;
+        }
+
+        services.Add<ISteeringSource>().ImplementedBy<PlayerSteering>().AsSingleton();
         services.Add<ISkillsSelectorHandler>().ImplementedBy<SkillsSelectorHandler>().AsSingleton();
         services.Add<IWeaponSelector>().ImplementedBy<OutfitWeaponSelector>().AsSingleton();
-        services.Add<IStageStartedListener>().ImplementedBy<ActiveGradeSkillsSpawner>().AsSingleton();
         services.Add<IWheelHandler>().ImplementedBy<WheelHandler>().AsSingleton();
         services.Add<IStagePreProcessor>().ImplementedBy<PerksStagePreProcessor>().AsSingleton();
         if (environment.IsCurrentEnvironment<SingleStageEnvironment>())

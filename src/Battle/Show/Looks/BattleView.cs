@@ -50,5 +50,13 @@ public sealed class BattleUpdater(GameLoop loop, BattleRun battle) : Component
 
     protected override void OnDisabled() => loop.Simulating -= Update;
 
-    private void Update(FrameClock clock) => battle.Update(clock.Delta);
+    /// <summary>Faster time is more steps, not longer ones: the battle goes as it would have gone.</summary>
+    private void Update(FrameClock clock)
+    {
+        const float nothing = 0.0001f;
+        for (float left = clock.Delta; left > nothing; left -= FrameClock.StepSeconds)
+        {
+            battle.Update(Math.Min(left, FrameClock.StepSeconds));
+        }
+    }
 }

@@ -1,0 +1,68 @@
+using System.Globalization;
+using Brightloom.Engine.Resources;
+using Newtonsoft.Json;
+
+namespace Brightloom.Vantra.Simulation;
+
+/// <summary>
+/// The files by which a simulation is steered, in the folder "Simulation" of the player's data. What is missing there begins
+/// as it ships with the game.
+/// </summary>
+internal sealed class SimulationFolder(UserFolder folder, ResourceFiles shipped)
+{
+    private const string RunNumber = "RunNumber.txt";
+
+    private int? levelsToPlay;
+
+    /// <summary>Read once.</summary>
+    public SimulationConfig Config => field ??= ReadConfig();
+
+    /// <summary>The simulation ends with the run before this number. Read once.</summary>
+    public int LevelsToPlay => levelsToPlay ??= Read("LevelsToPlay.txt", "LevelsToPlay");
+
+    public int GetRunNumber() => Read(RunNumber, "number");
+
+    public void RaiseRunNumber() => Write(RunNumber, GetRunNumber() + 1);
+
+    /// <summary>Whoever watches from outside sees by it that the simulation still goes on. A file that holds no number is left alone.</summary>
+    public void RaiseWorkingTicks()
+    {
+        const string ticks = "WorkingTicks.txt";
+        if (TryRead(ticks) is { } number)
+        {
+            Write(ticks, number + 1);
+        }
+    }
+
+    private int Read(string file, string name)
+    {
+        int number = TryRead(file) ?? throw new KeystaveException($"Failed to parse {name} from file!");
+        Log.Info($"{char.ToUpperInvariant(name[0])}{name[1..]} from file: {number}");
+        return number;
+    }
+
+    private int? TryRead(string file) =>
+        int.TryParse(File.ReadAllText(PathOf(file)), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : null;
+
+    private void Write(string file, int number) => File.WriteAllText(PathOf(file), number.ToString(CultureInfo.InvariantCulture));
+
+    private SimulationConfig ReadConfig()
+    {
+        const string file = "simulation.json";
+        SimulationConfig config = JsonConvert.DeserializeObject<SimulationConfig>(File.ReadAllText(PathOf(file)))
+            ?? throw new KeystaveException($"{file} says nothing.");
+        return config.TimeScale > 0 ? config : throw new KeystaveException($"{file} needs a TimeScale above 0, or time stands still.");
+    }
+
+    private string PathOf(string file)
+    {
+        string path = folder.PathOf("Simulation/" + file);
+        if (!File.Exists(path))
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, shipped.ReadText("Simulation/" + file));
+        }
+
+        return path;
+    }
+}

@@ -1,0 +1,118 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.App;
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow.Environments;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Stage;
+using Keystave.Configuration;
+using Keystave.Saves;
+
+namespace Brightloom.Vantra.Simulation;
+
+/// <summary>
+/// Starts each run of a simulation: the real game without its lobby, in which a script takes the player's place. It never
+/// saves anything.
+/// </summary>
+internal sealed class SimulationStarter(
+    SimulationFolder folder,
+    IExecutor executor,
+    SceneHost scenes,
+    FrameClock clock,
+    IStageSelector stages,
+    IStagesProgressionConfig progression,
+    ICurrentEpisodeProvider episodes,
+    IStagesProgressionTracker progress,
+    PlayerStartingStats startingStats,
+    Waits waits,
+    GameLoop loop)
+{
+    /// <summary>More than any night can take from him.</summary>
+    private const float EndlessHp = 1e12f;
+
+    private Task? launch;
+
+    /// <summary>A simulation that can't go on ends, and the program says so.</summary>
+    public void Fail(Exception exception)
+    {
+        Log.Exception(exception, "The simulation can't go on");
+        FailedStartScene.ShowBroken(loop, exception.Message);
+        loop.App.Close();
+    }
+
+    public async Task Run()
+    {
+        try
+        {
+            await (launch ??= Launch());
+            await Play(folder.Config);
+        }
+        catch (Exception exception)
+        {
+            Fail(exception);
+        }
+    }
+
+    /// <summary>Once, however many runs there are.</summary>
+    private Task Launch()
+    {
+        // Whoever asked for something impossible should know it before anything is played.
+        Log.Info($"{folder.Config} up to run {folder.LevelsToPlay}");
+        CountTicks().Forget();
+        return executor
+            .Execute<LoadLocalizationCommand>()
+            .AndThen<AssignSimulationRemoteFetcherCommand>()
+            .AndThen<ApplyLocalOnlyConfigsCommand>()
+            .AndThen<StartFetchingConfigsCommand>()
+            .AndThen<ApplyFetchedConfigsCommand>()
+            .AndThen<LoadSaveCommand>()
+            .AndThen<InitializeNewSaveablesCommand>()
+            .AndThen<StartSaveablesCommand>()
+            .WhenDone();
+    }
+
+    private async Task CountTicks()
+    {
+        while (true)
+        {
+            await waits.Seconds(30);
+            folder.RaiseWorkingTicks();
+        }
+    }
+
+    private async Task Play(SimulationConfig config)
+    {
+        // Skills, rewards and what bosses leave are as they are for a player who has come so far.
+        int number = Math.Max(1, progression.GetStageNumber(config.LevelName));
+        while (episodes.LastOpenedEpisode.Number < number)
+        {
+            progress.Track(BattleResult.Victory(0, 0, []));
+        }
+
+        stages.Select(new StageData(config.LevelName, BattleMode.Default, number, config.LevelVariant));
+        startingStats.Hp = config.MoveBehaviourType == SimulationMoveBehaviourType.Dodging ? config.StartHp : EndlessHp;
+        startingStats.Def = config.StartDef;
+        startingStats.Attack = config.StartAttack;
+        clock.Scale = 1;
+        Scene level = scenes.Load(config.LevelName);
+        scenes.Unload(scenes.Find(SimulationStarterView.SceneName)!).Forget();
+        await level.Get<StageSetup>()!.Start();
+        clock.Scale = config.TimeScale;
+    }
+}
+
+/// <summary>The scene between two runs.</summary>
+internal sealed class SimulationStarterView : Component
+{
+    public const string SceneName = "Simulation";
+
+    [Inject]
+    private SimulationStarter Starter { get; set; } = null!;
+
+    public static void Build(Scene scene)
+    {
+        scene.Add(new SimulationStageEnvironmentSetter());
+        scene.Add(new SimulationStarterView());
+    }
+
+    protected override void OnStart() => Starter.Run().Forget();
+}
