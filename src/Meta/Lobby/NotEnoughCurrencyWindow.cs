@@ -80,10 +80,10 @@ internal sealed class NotEnoughCoinsWindow(ILobbyTabsSwitcher tabs) : NotEnoughC
 internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
     : NotEnoughCurrencyNotifier<HardCurrency, NotEnoughGemsWindow>(windows, openWindows);
 
-/// <summary>As long as the shop has none, gems come with new levels.</summary>
-internal sealed class NotEnoughGemsWindow(ILobbyTabsSwitcher tabs) : NotEnoughCurrencyWindow(HardCurrency.Instance, "info.notEnoughGems")
+/// <summary>The shop gives some away every day.</summary>
+internal sealed class NotEnoughGemsWindow(IShopOpener shop) : NotEnoughCurrencyWindow(HardCurrency.Instance, "info.notEnoughGems")
 {
-    protected override void LeadToMore() => tabs.SwitchTo(LobbyTabType.Battle);
+    protected override void LeadToMore() => shop.OpenDailyDeals();
 }
 
 internal sealed class NotEnoughAtomNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)

@@ -1,5 +1,6 @@
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Vantra.Meta.Storefront;
+using Brightloom.Vantra.Meta.Storefront.DailyDeals;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 
 namespace Brightloom.Vantra.Meta.Lobby;
@@ -10,6 +11,8 @@ public interface IShopOpener
     void OpenGemsShop();
 
     void OpenGoldShop();
+
+    void OpenDailyDeals();
 }
 
 /// <inheritdoc cref="IShopOpener"/>
@@ -18,6 +21,8 @@ internal sealed class ShopOpener(ILobbyTabsSwitcher tabs, IWindowCloser windows,
     public void OpenGemsShop() => Open<GemsShopLobbyTabSection>();
 
     public void OpenGoldShop() => Open<GoldShopLobbyTabSection>();
+
+    public void OpenDailyDeals() => Open<DailyDealsShopLobbyTabSection>();
 
     /// <summary>Looks for the section each time: the lobby builds its tabs anew in another language.</summary>
     private void Open<TSection>()

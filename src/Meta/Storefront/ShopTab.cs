@@ -5,6 +5,7 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Storefront.Chests;
+using Brightloom.Vantra.Meta.Storefront.DailyDeals;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 
 namespace Brightloom.Vantra.Meta.Storefront;
@@ -31,7 +32,13 @@ public sealed class ShopTab : LobbyTab
                             Width = Length.Fill,
                             Anchor = At.Top,
                             Padding = new Edges(0, 0, 0, 60),
-                            Content = [new ChestsShopLobbyTabSection(), new GoldShopLobbyTabSection(), new GemsShopLobbyTabSection()],
+                            Content =
+                            [
+                                new ChestsShopLobbyTabSection(),
+                                new DailyDealsShopLobbyTabSection(),
+                                new GoldShopLobbyTabSection(),
+                                new GemsShopLobbyTabSection(),
+                            ],
                         },
                     ],
                 },

@@ -43,18 +43,18 @@ public sealed class LobbyTests : IDisposable
     [InlineData(false)]
     public void Who_lacks_gems_is_led_to_where_they_earn_some_or_back_to_the_window_they_came_from(bool goes)
     {
-        Game.Resolve<ILobbyTabsSwitcher>().SwitchTo(LobbyTabType.Shop);
+        Game.Resolve<ILobbyTabsSwitcher>().SwitchTo(LobbyTabType.Evolve);
         SettingsWindow before = Game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
         Game.Play(1);
         INotEnoughCurrencyNotifier notifier = Game.Resolve<IReadOnlyList<INotEnoughCurrencyNotifier>>().Single(all => all.CanNotifyAbout(new HardCurrency()));
         Task done = notifier.NotifyAbout(1500);
         Game.Play(1);
         Assert.False(before.IsOpened);
-        Assert.True(Game.Shows("You are 1.5k gems short. New levels bring you some."));
+        Assert.True(Game.Shows("You are 1.5k gems short. New levels bring you some, and the shop gives some away every day."));
 
         if (goes)
         {
-            Game.Tap("To battle");
+            Game.Tap("To the gifts of the day");
         }
         else
         {
@@ -63,7 +63,7 @@ public sealed class LobbyTests : IDisposable
 
         Game.Play(1);
         Assert.True(done.IsCompleted);
-        Assert.Equal((!goes, goes ? LobbyTabType.Battle : LobbyTabType.Shop), (before.IsOpened, Shown));
+        Assert.Equal((!goes, goes ? LobbyTabType.Shop : LobbyTabType.Evolve), (before.IsOpened, Shown));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Brightloom.Vantra.Meta.Equipment.Outfit;
 namespace Brightloom.Vantra.Meta.Equipment.Wardrobe;
 
 /// <summary>All about one item, compared with what the hero wears: to put it on, take it off and upgrade it.</summary>
-internal sealed class EquipmentInfoWindow(
+internal class EquipmentInfoWindow(
     IOutfit outfit, IEquipmentStatsProvider stats, IEquipmentMaxLevelProvider maxLevels, IPlayerStatsGetter hero) : Window<EquipmentInfoWindow.Options>
 {
     private readonly MergeableItemView cell = new() { Width = 232, Height = 232 };
@@ -13,12 +13,10 @@ internal sealed class EquipmentInfoWindow(
 
     private IEquipmentItem Item => WindowOptions.Item;
 
+    private IEquipmentItem? Worn => outfit.Get(Item.Type);
+
     protected override Element Build()
     {
-        IEquipmentItem? worn = outfit.Get(Item.Type);
-        bool isWorn = worn == Item;
-        bool isPrize = WindowOptions.IsPrize;
-        int gain = GetGain(worn);
         cell.InitWith(Item);
         cell.HideLevel();
         Refresh();
@@ -49,15 +47,36 @@ internal sealed class EquipmentInfoWindow(
                                         level,
                                     ],
                                 },
-                                isWorn ? null : Compare(worn, gain),
+                                Worn == Item ? null : Compare(),
                             ],
                         },
                     ],
                 },
                 new Label(Item.Description(), TextRoles.Body) { Width = Length.Fill, Wraps = true },
                 new GradeSkillsDescriptionPanel(Item),
-                isPrize ? null : new Column(20) { Width = Length.Fill, Logic = [new EquipmentUpgradePanel(Item, OnUpgraded)] },
-                isPrize ? null : new Row(20)
+                BuildActions(),
+            ],
+        };
+    }
+
+    protected override void OnBackgroundClick() => Close();
+
+    /// <summary>What can be done with it; null for nothing.</summary>
+    protected virtual Element? BuildActions()
+    {
+        if (WindowOptions.IsPrize)
+        {
+            return null;
+        }
+
+        bool isWorn = Worn == Item;
+        return new Column(26)
+        {
+            Width = Length.Fill,
+            Content =
+            [
+                new Column(20) { Width = Length.Fill, Logic = [new EquipmentUpgradePanel(Item, OnUpgraded)] },
+                new Row(20)
                 {
                     Width = Length.Fill,
                     Content =
@@ -66,7 +85,7 @@ internal sealed class EquipmentInfoWindow(
                         new ActionButton(Localize.Key(isWorn ? "button.unequip" : "button.equip"), isWorn ? TakeOff : PutOn)
                         {
                             Width = Length.Fill,
-                            Tone = isWorn || gain < 0 ? ButtonTone.Plain : ButtonTone.Call,
+                            Tone = isWorn || GetGain() < 0 ? ButtonTone.Plain : ButtonTone.Call,
                             Sound = isWorn ? "unequip" : "equip",
                         },
                     ],
@@ -75,15 +94,14 @@ internal sealed class EquipmentInfoWindow(
         };
     }
 
-    protected override void OnBackgroundClick() => Close();
-
     private string StatIcon => stats.GetStatsFor(Item).Type == PlayerStatsType.Attack ? "Icons/Sword" : "Icons/Heart";
 
     /// <summary>What the hero wears in its place, and what he would gain or lose by the change.</summary>
-    private Column Compare(IEquipmentItem? worn, int gain)
+    private Column Compare()
     {
+        int gain = GetGain();
         var wornCell = new MergeableItemView { Width = 140, Height = 140 };
-        if (worn is not null)
+        if (Worn is { } worn)
         {
             wornCell.InitWith(worn);
         }
@@ -98,8 +116,9 @@ internal sealed class EquipmentInfoWindow(
         };
     }
 
-    private int GetGain(IEquipmentItem? worn)
+    private int GetGain()
     {
+        IEquipmentItem? worn = Worn;
         PlayerStatsType type = stats.GetStatsFor(Item).Type;
         return hero.GetGain(type, ValueOf(Item) - ValueOf(worn), PercentOf(Item) - PercentOf(worn));
 
@@ -136,7 +155,7 @@ internal sealed class EquipmentInfoWindow(
     }
 
     /// <param name="IsPrize">The player can still win it, so there is nothing to be done with it.</param>
-    public sealed record Options(IEquipmentItem Item, bool IsPrize = false) : IWindowOptions<EquipmentInfoWindow>;
+    public record Options(IEquipmentItem Item, bool IsPrize = false) : IWindowOptions<EquipmentInfoWindow>;
 }
 
 /// <summary>What the grades of an item add to it, also those that it hasn't reached.</summary>

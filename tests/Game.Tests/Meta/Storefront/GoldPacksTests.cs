@@ -1,4 +1,5 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Tests.Time;
@@ -56,18 +57,18 @@ public sealed class GoldPacksTests
         game.Resolve<IShopOpener>().OpenGoldShop();
         game.Play(1);
 
-        game.Tap("Free");
+        game.Tap(ButtonOf(game));
         game.Play(1);
 
-        Assert.False(game.Shows("Free"));
+        Assert.False(IsFree(game));
         Assert.Empty(game.Loop.Scenes.All<PurchasableRewardWindow>());
         device.Pass(game.Resolve<IRefreshTime>().TimeTillRefresh);
         game.Play(1);
-        Assert.True(game.Shows("Free"));
+        Assert.True(IsFree(game));
 
         game.Resolve<IConnectivityDebug>().ForceDisableConnectivity();
         game.Play(1);
-        Assert.False(game.Shows("Free"));
+        Assert.False(IsFree(game));
         Assert.True(game.Shows("No connection: the gifts of the day are waiting for you"));
     }
 
@@ -81,7 +82,7 @@ public sealed class GoldPacksTests
         game.Play(1);
         game.Resolve<IPurchaseHistory>().LogPurchase(game.Resolve<IGoldPackOffersProvider>().GetCurrentOffers()[0]);
 
-        game.Tap("Free");
+        game.Tap(ButtonOf(game));
         game.Play(1);
 
         PurchasableRewardWindow question = Assert.Single(game.Loop.Scenes.All<PurchasableRewardWindow>());
@@ -93,6 +94,10 @@ public sealed class GoldPacksTests
         Assert.Equal(5, (int)wallet.GetAmountOf<HardCurrency>());
         Assert.False(question.Exists);
     }
+
+    private static ActionButton ButtonOf(TestGame game) => game.Loop.Scenes.First<GoldPackOfferView>()!.FindBelow<ActionButton>()[0];
+
+    private static bool IsFree(TestGame game) => ButtonOf(game).FindBelow<Label>().Exists(label => label.Text == "Free");
 
     private TestGame Open(GoldPackConfig pack)
     {
