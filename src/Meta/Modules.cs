@@ -3,12 +3,15 @@ using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Server;
+using Brightloom.Vantra.Meta.Gifts.DailyBounties;
+using Brightloom.Vantra.Meta.Gifts.RookieLogin;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 using Brightloom.Vantra.Meta.Watch;
 
 [assembly: KeystaveModuleId("vantra.api.local", typeof(LocalServerInstaller))]
+[assembly: KeystaveModuleId("vantra.dailybounties", typeof(DailyBountiesHandler))]
 [assembly: KeystaveModuleId("vantra.energy", typeof(EnergyHandler))]
 [assembly: KeystaveModuleId("vantra.goldpacks", typeof(GoldPacksInstaller))]
 [assembly: KeystaveModuleId("vantra.meta.equipment", typeof(EquipmentInstaller))]
@@ -16,6 +19,7 @@ using Brightloom.Vantra.Meta.Watch;
 [assembly: KeystaveModuleId("vantra.meta.evolve", typeof(EvolveInstaller))]
 [assembly: KeystaveModuleId("vantra.outfit", typeof(OutfitInstaller))]
 [assembly: KeystaveModuleId("vantra.prices", typeof(PricesInstaller))]
+[assembly: KeystaveModuleId("vantra.rookielogingifts", typeof(RookieLoginGiftsHandler))]
 [assembly: KeystaveModuleId("vantra.shop", typeof(ShopInstaller))]
 [assembly: KeystaveModuleId("vantra.shop.chests", typeof(ChestsInstaller))]
 [assembly: KeystaveModuleId("vantra.watch", typeof(WatchInstaller))]

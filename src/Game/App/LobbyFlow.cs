@@ -1,6 +1,7 @@
 using Brightloom.Vantra.App.Commands;
 using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Gifts.DailyBounties;
+using Brightloom.Vantra.Meta.Gifts.RookieLogin;
 using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.RateUs;

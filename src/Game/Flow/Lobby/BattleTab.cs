@@ -6,6 +6,8 @@ using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Gifts.DailyBounties;
+using Brightloom.Vantra.Meta.Gifts.RookieLogin;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Missions.Views;
 using Brightloom.Vantra.Meta.Progression;
@@ -38,7 +40,17 @@ internal sealed class BattleTab : LobbyTab
         [
             new Element { Anchor = At.Top, Margin = new Edges(0, 284, 0, 0), Logic = [new CurrentEpisodePanel()] },
             new Watchman { Anchor = At.Bottom, Offset = new Vector2(-370, -268) },
-            new SevenDaysCalendar { Anchor = At.Bottom, Offset = new Vector2(-385, -600) },
+            new Column(14)
+            {
+                Anchor = At.Bottom,
+                Offset = new Vector2(-432, -592),
+                Content =
+                [
+                    new SevenDaysCalendar(),
+                    new Landmark<DailyBountiesWindow>("Lobby/week", "daily_bounties"),
+                    new Landmark<RookieLoginGiftsWindow>("Lobby/gifts", "rookie_login"),
+                ],
+            },
             new Column(18)
             {
                 Anchor = At.Bottom,

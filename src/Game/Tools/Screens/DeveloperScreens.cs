@@ -33,6 +33,8 @@ public static class DeveloperScreens
         ["energy"] = Page(() => new EnergyDebugPanel()),
         ["experience"] = Page(() => new ExperienceDebugPanel()),
         ["gear"] = (scene, loop) => scene.Add(new GearScreen(loop)),
+        ["gifts"] = Page(() => new GiftsPage(page => page.ShowWeek())),
+        ["gifts-newcomer"] = Page(() => new GiftsPage(page => page.ShowNewcomer())),
         ["intro"] = (scene, _) => scene.Add(new IntroRepeater()),
         ["level"] = (scene, loop) => scene.Add(new LevelScreen(loop)),
         ["loom"] = Page(() => new LoomPage()),
