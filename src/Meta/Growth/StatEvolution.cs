@@ -1,4 +1,5 @@
 using Brightloom.Framework.Analytics;
+using Brightloom.Vantra.Meta.Features;
 
 namespace Brightloom.Vantra.Meta.Growth;
 
@@ -130,4 +131,13 @@ public sealed class StatEvolutionAnalyticsRouter : BaseAnalyticsEventRouter
 {
     public StatEvolutionAnalyticsRouter(IEvolvedStatsAmountProvider bought, IStatEvolutionEventsEmitter events) =>
         events.StatUpgraded += () => Report(() => Analytics.SetUserProperty("lvl_evolve", bought.TotalUpgrades));
+}
+
+/// <summary>The loom is there from the beginning.</summary>
+[MetaFeature]
+public sealed class StatsEvolutionMetaFeature : MetaFeatureByEpisode
+{
+    public override string Id => "evo_stats";
+
+    public override int UnlockInEpisode => 1;
 }

@@ -53,9 +53,13 @@ public sealed class PlaceTab : Toggle
             name = new Label(text, TextRoles.SmallValue) { Anchor = At.Bottom, Margin = new Edges(6, 0, 6, 14), Active = false },
         ];
         Attach(Badge = new Badge { Active = false, Offset = new Vector2(-14, 22) });
+        Attach(Padlock = new Element { Active = false, Content = [new Icon(picture, 104) { Tint = Color.Hex("#3A3068") }, new Icon("Ui/lock", 72)] });
     }
 
     public Badge Badge { get; }
+
+    /// <summary>Seen while the player can't go there.</summary>
+    public Element Padlock { get; }
 
     protected override void Paint(Painter painter)
     {

@@ -8,6 +8,7 @@ using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Prices;
+using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
@@ -84,6 +85,25 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(
             Game.Resolve<IGoldPackOffersProvider>().GetCurrentOffers(),
             Game.Loop.Scenes.All<GoldPackOfferView>().Select(view => view.Offer));
+    }
+
+    [Fact]
+    public void A_new_feature_leads_the_player_to_its_place_and_one_that_is_closed_lets_nobody_in()
+    {
+        Game.Play(0.5);
+        NewFeatureUnlockedWindow window = Game.Resolve<IWindowBuilder>().Open(new NewFeatureUnlockedWindow.Options("watch"));
+        Game.Play(1);
+        Game.Tap("Show me!");
+        Game.Play(2);
+        Assert.False(window.Exists);
+        Assert.Single(Game.Loop.Scenes.All<Watchman>());
+
+        ((MetaFeaturesConfig)Game.Resolve<IMetaFeaturesConfig>()).Blacklist = ["shop"];
+        PlaceTab shop = Game.Loop.Scenes.All<PlaceTab>()[0];
+        Assert.True(shop.IsUsable);
+        Game.Resolve<IMetaFeaturesEventInvoker>().InvokeRefresh("shop");
+        Game.Tap(shop);
+        Assert.Equal(LobbyTabType.Battle, Shown);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Brightloom.Framework.Alerter;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Wardrobe;
+using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
@@ -86,15 +87,16 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         ];
         bar = new BottomTabs([.. tabs.Select(tab => (tab.Icon, tab.Title))]);
         bar.Tabs[Gate].Add(new BackButton());
-        PlaceTab shop = bar.Tabs[Array.FindIndex(tabs, tab => tab.Type == LobbyTabType.Shop)];
+        PlaceTab shop = TabOf(LobbyTabType.Shop, "shop");
         shop.Add(new CurrencyPackRewardGoal(SilverKey.Instance));
         shop.Add(new CurrencyPackRewardGoal(GoldKey.Instance));
-        PlaceTab wardrobe = bar.Tabs[Array.FindIndex(tabs, tab => tab.Type == LobbyTabType.Equip)];
+        PlaceTab wardrobe = TabOf(LobbyTabType.Equip, "equipment");
         wardrobe.Add(new EquipmentRewardGoal());
         wardrobe.Add(new DesignsRewardGoal());
         wardrobe.Add(new AlerterView(wardrobe.Badge, "EmptySlot"));
-        PlaceTab loom = bar.Tabs[Array.FindIndex(tabs, tab => tab.Type == LobbyTabType.Evolve)];
+        PlaceTab loom = TabOf(LobbyTabType.Evolve, "evo_stats");
         loom.Add(new AlerterView(loom.Badge, "StatEvolve", "Perks"));
+        TabOf(LobbyTabType.Trials, "trials");
         bar.Group.Changed += index => Switcher.SwitchTo(tabs[index].Type);
         page = Object.Attach(new Canvas(ui, name: "Lobby")
         {
@@ -106,6 +108,14 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
             ],
         });
         bar.Group.Pages = tabs;
+    }
+
+    /// <param name="feature">Nobody gets there before it is unlocked.</param>
+    private PlaceTab TabOf(LobbyTabType type, string feature)
+    {
+        PlaceTab tab = bar.Tabs[Array.FindIndex(tabs, place => place.Type == type)];
+        tab.Add(new BlockButtonByFeature(feature, tab.Padlock));
+        return tab;
     }
 
     /// <summary>The player chose another language.</summary>
