@@ -96,6 +96,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<RecentBoosters, ISkillActivationListener>().ImplementedBy<RecentBoosters>().AsSingleton();
         services.Add<PlayerDamageProvider, IFrameDamageStatsProcessor>().ImplementedBy<PlayerDamageProvider>().AsSingleton();
         services.Add<DamageToPlayerProvider, IFrameDamageStatsProcessor, IBossFightListener>().ImplementedBy<DamageToPlayerProvider>().AsSingleton();
+        services.Add<RequiredDpsProvider>().ImplementedBy<RequiredDpsProvider>().AsSingleton();
         services.Add<KilledEnemiesProvider, IFrameDamageStatsProcessor>().ImplementedBy<KilledEnemiesProvider>().AsSingleton();
         services.Add<DropStageStatistics, IDropProcessListener>().ImplementedBy<DropStageStatistics>().AsSingleton();
         services.Add<StageSkillLevelsTimeline, ISkillActivationListener>().ImplementedBy<StageSkillLevelsTimeline>().AsSingleton();

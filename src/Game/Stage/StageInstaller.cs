@@ -56,6 +56,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         services.Add<IGamePauseListener>().ImplementedBy<PauseSoundOnGamePause>().AsSingleton();
         services.Add<IStageEndPostProcessor>().ImplementedBy<SoundStageEndPostProcessor>().AsSingleton();
         services.Add<IStageStartedListener>().ImplementedBy<ActiveGradeSkillsSpawner>().AsSingleton();
+        services.Add<IStageEndPreProcessor>().ImplementedBy<OpenExportPlayerDamageWindowStageEndPreProcessor>().AsSingleton();
         services.Add<IPlayerDamageExporter>().ImplementedBy<CsvPlayerDamageExporter>().AsSingleton();
         if (environment.IsCurrentEnvironment<SimulationStageEnvironment>())
         {

@@ -4,7 +4,7 @@ using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Tools.Rewind;
+using Brightloom.Vantra.Tools.StageDebug;
 using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Stage;
@@ -45,8 +45,9 @@ internal sealed class StageSetup : Component
 
     public void SpawnStagePrefab()
     {
-        BattleView.AddTo(Object.Scene!, Contexts.Newest!, Level);
         Container services = Contexts.Newest!;
+        BattleView.AddTo(Object.Scene!, services, Level);
+        Object.Add(services.Create<EnemyHealthBars>());
         Object.Attach(new Canvas(Loop.Ui)
         {
             Content =
@@ -56,7 +57,8 @@ internal sealed class StageSetup : Component
                 services.Create<StageClock>(),
                 services.Create<BossHealthBar>(),
                 services.Create<WaveAnnouncement>(),
-                services.Create<RewindButton>(),
+                services.Create<DebugPanelOpenerButton>(),
+                services.Create<ComplexityGraphs>(),
                 pause,
             ],
         });

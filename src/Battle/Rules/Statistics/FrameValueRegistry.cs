@@ -17,8 +17,13 @@ public class FrameValueRegistry<T>(IGameStageDirector director)
     /// <param name="period">In seconds before now.</param>
     public float SumForLast(float period, Func<T, float> amount)
     {
-        float start = director.Time - period;
-        return timeline.Where(entry => entry.Time >= start).Sum(entry => amount(entry.Value));
+        float start = director.Time - period, sum = 0;
+        for (int i = timeline.Count - 1; i >= 0 && timeline[i].Time >= start; i--)
+        {
+            sum += amount(timeline[i].Value);
+        }
+
+        return sum;
     }
 
     /// <summary>What came before a moment.</summary>

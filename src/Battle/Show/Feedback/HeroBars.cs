@@ -12,12 +12,11 @@ public sealed class HeroBars(GameLoop loop, World world, Camera camera) : Compon
 
     private static readonly Vector2 Size = new(1.25f, 0.17f);
     private static readonly Color Reload = Color.Hex("#FFF8E7");
-    private static readonly Color Ground = Color.Hex("#1B1430");
     private static readonly Color Well = Color.Hex("#8BD450");
     private static readonly Color Hurt = Color.Hex("#FF9A3D");
     private static readonly Color Dying = Color.Hex("#FF3B5C");
 
-    private readonly Picture solid = loop.Platform.Pictures.Get("Ui/solid");
+    private readonly BarPainter bars = new(camera, loop.Platform.Pictures);
     private readonly Query heroes = world.With<PlayerTag, HitPoints, WorldTransform>();
     private readonly Query armed = world.With<Weapon, ShotTimer>();
     private readonly Components<Weapon> weapons = world.Of<Weapon>();
@@ -34,18 +33,26 @@ public sealed class HeroBars(GameLoop loop, World world, Camera camera) : Compon
             float health = healths[hero].Share;
             Color color = health > 0.5f ? Well : health > 0.1f ? Hurt : Dying;
             Vector2 place = places[hero].Point - new Vector2(0, 1.05f);
-            Paint(list, place, Size, health, color);
+            bars.Paint(list, place, Size, health, color);
             foreach (EntityRow weapon in armed)
             {
                 if (weapons[weapon].IsMain && timers[weapon].Cooldown is >= LeastCooldown and < float.PositiveInfinity)
                 {
-                    Paint(list, place - new Vector2(0, Size.Y), Size with { Y = 0.08f }, 1 - timers[weapon].Progress, Reload);
+                    bars.Paint(list, place - new Vector2(0, Size.Y), Size with { Y = 0.08f }, 1 - timers[weapon].Progress, Reload);
                 }
             }
         }
     }
+}
 
-    private void Paint(DrawList list, Vector2 middle, Vector2 size, float share, Color color)
+/// <summary>A small dark bar in the arena that is filled in part.</summary>
+public sealed class BarPainter(Camera camera, IPictures pictures)
+{
+    private static readonly Color Ground = Color.Hex("#1B1430");
+
+    private readonly Picture solid = pictures.Get("Ui/solid");
+
+    public void Paint(DrawList list, Vector2 middle, Vector2 size, float share, Color color)
     {
         const float edge = 0.045f;
         Vector2 corner = middle - (size / 2);

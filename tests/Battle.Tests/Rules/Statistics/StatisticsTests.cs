@@ -87,6 +87,23 @@ public sealed class StatisticsTests
         Assert.Equal([1, 0.5f], fights.Durations.Select(seconds => MathF.Round(seconds, 3)));
     }
 
+    [Fact]
+    public void The_crowd_presses_harder_the_faster_it_comes_and_the_more_it_can_take()
+    {
+        using var battle = new TestBattle();
+        var required = battle.Get<RequiredDpsProvider>();
+        Assert.Equal(0, required.GetCurrentRequiredDps());
+
+        foreach (Vector2 place in new[] { new Vector2(10, 0), new(0, -10), battle.Of<LocalTransform>(battle.Hero).Point })
+        {
+            Entity creep = battle.AddCreep(place);
+            battle.World.Add(creep, default(ChasePlayer));
+            battle.Of<MoveSpeed>(creep).BaseValue = 2;
+        }
+
+        Assert.Equal(40, required.GetCurrentRequiredDps());
+    }
+
     private static GameStageDirector StartNight(TestBattle battle)
     {
         var director = battle.Get<GameStageDirector>();

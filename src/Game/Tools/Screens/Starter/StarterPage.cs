@@ -67,7 +67,12 @@ internal sealed class StarterPage(string? table = null) : Component
                 new Panel
                 {
                     Width = Length.Fill,
-                    Content = [new NumberRow("Attack", attack, step: 5), new NumberRow("Health", health, step: 50), new NumberRow("Defence", defence, step: 1)],
+                    Content =
+                    [
+                        new NumberRow("Attack", attack.Value, step: 5, value => attack.Value = value),
+                        new NumberRow("Health", health.Value, step: 50, value => health.Value = value),
+                        new NumberRow("Defence", defence.Value, step: 1, value => defence.Value = value),
+                    ],
                 },
                 effects,
                 .. nights.Select(night => new ActionButton(NameOf(night), () => Play(night).Forget()) { Width = Length.Fill }),

@@ -1,0 +1,72 @@
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Resources;
+using Brightloom.Framework.Utils;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
+using Keystave;
+
+namespace Brightloom.Vantra.Tools.StageDebug;
+
+/// <summary>The hero's values, how fast time runs, and what else can be seen of the fight.</summary>
+internal sealed class CharStatsDebugView : Column, IDebugPanelTab
+{
+    private readonly World world;
+    private readonly NumberRow hp;
+    private readonly NumberRow maxHp;
+    private readonly NumberRow defense;
+    private readonly NumberRow attack;
+    private readonly (int Hp, int MaxHp, int Defense, int Attack) before;
+
+    public CharStatsDebugView(World world, FrameClock clock, Preferences preferences, IFeatureSet features)
+        : base(20)
+    {
+        this.world = world;
+        Width = Length.Fill;
+        HitPoints health = world.Of<HitPoints>()[Hero];
+        before = ((int)health.Value, (int)health.MaxValue, (int)health.Defense, (int)world.Of<PlayerAttackReference>()[Hero].AttackWithoutModifier);
+        var scale = new PreferencesStoredValue<float>(preferences, "dbg.timescale", 1, value => clock.Scale = value);
+        var indicator = new Label($"{scale.Value:F2}", TextRoles.Value) { Width = 130 };
+        Content =
+        [
+            hp = new NumberRow("Health", before.Hp, step: 50),
+            maxHp = new NumberRow("Most health", before.MaxHp, step: 50),
+            defense = new NumberRow("Defence", before.Defense, step: 1),
+            attack = new NumberRow("Attack", before.Attack, step: 5),
+            Line("Speed of time", indicator),
+            new ValueSlider(SetTimeScale) { Least = 1, Most = 10, Value = scale.Value },
+            Line("Health of all Frays", SwitchFor<StageShowHpVisualFeature>()),
+            Line("Damage and pressure", SwitchFor<StageShowGraphsFeature>()),
+        ];
+
+        void SetTimeScale(float value)
+        {
+            scale.Value = value;
+            indicator.Text = $"{value:F2}";
+        }
+
+        Switch SwitchFor<T>()
+            where T : AppFeature
+        {
+            T feature = features.GetFeature<T>()!;
+            return new Switch(!feature.IsSuspended, isOn => feature.SetSuspendedTo(!isOn));
+        }
+    }
+
+    private Entity Hero => world.Of<PlayerTag>().Only();
+
+    /// <summary>Leaves alone what nobody has changed: here it is shown without its fractions.</summary>
+    public void Apply()
+    {
+        if (before != (hp.Value, maxHp.Value, defense.Value, attack.Value))
+        {
+            world.Of<HitPoints>()[Hero].Overwrite(hp.Value, maxHp.Value, defense.Value);
+            world.Of<PlayerAttackReference>()[Hero].AttackWithoutModifier = attack.Value;
+        }
+    }
+
+    private static Row Line(string name, Element control) => new(24)
+    {
+        Width = Length.Fill,
+        Content = [new Label(name, TextRoles.Name) { Width = Length.Fill, Align = At.Left }, control],
+    };
+}

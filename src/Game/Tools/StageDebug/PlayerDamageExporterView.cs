@@ -1,0 +1,72 @@
+using Brightloom.Engine.Resources;
+using Brightloom.Framework.LauncherOptions;
+using Brightloom.Vantra.Battle.Stage;
+using Keystave;
+
+namespace Brightloom.Vantra.Tools.StageDebug;
+
+/// <summary>Writes the damage table of this run so far.</summary>
+internal sealed class PlayerDamageExporterView : Column
+{
+    public PlayerDamageExporterView(IPlayerDamageExporter exporter, Preferences preferences, UserFolder folder)
+        : base(24)
+    {
+        var rows = new StoredPreference<PlayerDamageExporterTimestampType>(
+            preferences, "local.debug.playerDamageExport.timestampType", PlayerDamageExporterTimestampType.FixedPeriod);
+        var period = new NumberRow("Seconds between rows", 30, step: 5);
+        var written = new Label("", TextRoles.Body) { Width = Length.Fill, Wraps = true };
+        Width = Length.Fill;
+        Content =
+        [
+            new Choice(["A row every few seconds", "A row for each new skill"], (int)rows.Value, index => rows.Value = (PlayerDamageExporterTimestampType)index),
+            period,
+            new ActionButton("Write the damage table", Export) { Width = Length.Fill, Tone = ButtonTone.Call },
+            written,
+        ];
+
+        void Export()
+        {
+            exporter.Export(new ExportArgs(period.Value, ActiveFirst: true, ShowFullDamage: true, rows.Value));
+            written.Text = $"It lies in {folder.Path}";
+        }
+    }
+}
+
+/// <summary>Every run ends with the damage table. Developers switch it on in the launcher.</summary>
+[AppFeature]
+public sealed class ExportPlayerDamageFeature : AppFeature
+{
+    public override string Id => "feature.exportDamage";
+
+    public override bool SupportsSuspension => true;
+
+    public override bool DefaultSuspensionValue => true;
+
+    public override bool IsActiveByDefault => false;
+
+    public override bool DoNotResetValueWithSave => true;
+}
+
+/// <summary>Switches <see cref="ExportPlayerDamageFeature"/> on.</summary>
+[Install]
+internal sealed class ExportPlayerDamageLauncherOption : LauncherOption<LauncherCheckboxItem>
+{
+    [Inject]
+    private IFeatureSet Features { get; set; } = null!;
+
+    protected override LauncherCheckboxItem CreateItem() => new() { Id = "export_damage", Description = "Damage table after nights" };
+
+    protected override void Apply(LauncherCheckboxItem chosen) => Features.GetFeature<ExportPlayerDamageFeature>()!.SetSuspendedTo(!chosen.Value);
+}
+
+internal sealed class OpenExportPlayerDamageWindowStageEndPreProcessor(IFeatureSet features, IWindowBuilder windows) : IStageEndPreProcessor
+{
+    public Task OnStageEnd(StageEndReason reason) => features.GetFeature<ExportPlayerDamageFeature>()!.IsSuspended
+        ? Task.CompletedTask
+        : windows.Open<DebugExportPlayerDamageWindow>().WaitForClosed();
+}
+
+internal sealed class DebugExportPlayerDamageWindow(Container services) : Window
+{
+    protected override Element Build() => new WindowPanel("Damage table", Close) { Content = [services.Create<PlayerDamageExporterView>()] };
+}

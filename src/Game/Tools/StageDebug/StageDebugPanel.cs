@@ -1,0 +1,104 @@
+using System.Numerics;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Resources;
+using Brightloom.Framework.LauncherOptions;
+using Brightloom.Framework.UI.Widgets;
+using Brightloom.Framework.Utils;
+using Brightloom.Vantra.Battle.Rules.Experience;
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow.Environments;
+using Brightloom.Vantra.Tools.Rewind;
+using Keystave;
+
+namespace Brightloom.Vantra.Tools.StageDebug;
+
+/// <summary>Gives developers their tools within nights; one that is started by itself always has them.</summary>
+[Install]
+internal sealed class StageToolsLauncherOption : LauncherOption<LauncherCheckboxItem>
+{
+    protected override LauncherCheckboxItem CreateItem() => new() { Id = "stage_tools", Description = "Tools within nights" };
+}
+
+/// <summary>Below all else at the right edge, for those who may: opens the <see cref="StageDebugPanel"/>.</summary>
+internal sealed class DebugPanelOpenerButton : ActionButton
+{
+    public DebugPanelOpenerButton(ILauncherOptionsHolder options, IEnvironmentChecker environment)
+        : base(icon: "Icons/Tune")
+    {
+        Anchor = At.TopRight;
+        Margin = new Edges(0, 330, 28, 0);
+        Width = 128;
+        Height = 132;
+        MinSize = default;
+        Opacity = 0.5f;
+        Active = options.Get<StageToolsLauncherOption>()?.Item.Value == true || environment.IsCurrentEnvironment<SingleStageEnvironment>();
+        Add(new WindowOpener<StageDebugPanel>());
+        Add(new ExperienceKey());
+    }
+
+    /// <summary>E gives some experience, with Shift as much as the next level takes.</summary>
+    private sealed class ExperienceKey : Component, IUpdated
+    {
+        [Inject]
+        private PlayerInput Input { get; set; } = null!;
+
+        [Inject]
+        private StageExperience Experience { get; set; } = null!;
+
+        public void Update(FrameClock clock)
+        {
+            if (Input.WentDown(Key.E))
+            {
+                Experience.Add(Input.IsHeld(Key.Shift) ? Experience.MaxValue - Experience.Value + 1 : 170);
+            }
+        }
+    }
+}
+
+/// <summary>A page of the <see cref="StageDebugPanel"/>. What is set there takes effect when the panel closes.</summary>
+internal interface IDebugPanelTab
+{
+    void Apply();
+}
+
+/// <summary>The developers' tools of a running night, one page for each.</summary>
+internal sealed class StageDebugPanel(Container services, IStageSelector stages, IQuickPopUp popUp, Preferences preferences) : Window
+{
+    /// <summary>So that the tabs stay where they are.</summary>
+    private const float PageHeight = 1040;
+
+    private readonly PreferencesStoredValue<int> tab = new(preferences, "local.debug.tab", 0);
+    private Element[] pages = [];
+
+    protected override Element Build()
+    {
+        pages =
+        [
+            services.Create<CharStatsDebugView>(),
+            services.Create<ActiveSkillsDebugView>(),
+            services.Create<DebugAllowedSkillsView>(),
+            new RewindPanel(services.Create<StageRewinder>(), popUp, preferences, Close),
+            services.Create<PlayerDamageExporterView>(),
+        ];
+        Array.ForEach(pages, page => page.MinSize = new Vector2(0, PageHeight));
+        var tabs = new SectionTabs("Hero", "Skills", "Offers", "Time", "Table");
+        tabs.Group.Pages = pages;
+        tabs.Group.Selected = Math.Clamp(tab.Value, 0, pages.Length - 1);
+        tabs.Group.Changed += index => tab.Value = index;
+        return new WindowPanel("Tools", Close)
+        {
+            Logic = [new PauseGameWhenActive()],
+            Content = [new Label($"{stages.Stage!.Id}_{stages.Stage.Variant}".TrimEnd('_'), TextRoles.Note), tabs, .. pages],
+        };
+    }
+
+    protected override void BeforeClosing()
+    {
+        foreach (IDebugPanelTab page in pages.OfType<IDebugPanelTab>())
+        {
+            page.Apply();
+        }
+    }
+
+    protected override void OnBackgroundClick() => Close();
+}
