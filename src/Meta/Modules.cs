@@ -8,9 +8,11 @@ using Brightloom.Vantra.Meta.Gifts.RookieLogin;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
+using Brightloom.Vantra.Meta.Vault;
 using Brightloom.Vantra.Meta.Watch;
 
 [assembly: KeystaveModuleId("vantra.api.local", typeof(LocalServerInstaller))]
+[assembly: KeystaveModuleId("vantra.cryptovault", typeof(CryptoVault))]
 [assembly: KeystaveModuleId("vantra.dailybounties", typeof(DailyBountiesHandler))]
 [assembly: KeystaveModuleId("vantra.energy", typeof(EnergyHandler))]
 [assembly: KeystaveModuleId("vantra.goldpacks", typeof(GoldPacksInstaller))]

@@ -1,5 +1,6 @@
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Configuration;
+using Brightloom.Framework.Events;
 using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.ForceUpdate;
 using Brightloom.Framework.LauncherOptions;
@@ -15,7 +16,6 @@ using Brightloom.Vantra.Analytics;
 using Brightloom.Vantra.App.Commands;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Economy.Purchases;
-using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Tools.Launcher;
 using Keystave.Configuration;

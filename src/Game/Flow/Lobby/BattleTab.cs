@@ -12,6 +12,7 @@ using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Missions.Views;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Meta.Vault;
 using Brightloom.Vantra.Meta.Watch;
 
 namespace Brightloom.Vantra.Flow.Lobby;
@@ -57,6 +58,7 @@ internal sealed class BattleTab : LobbyTab
                 Offset = new Vector2(385, -300),
                 Content =
                 [
+                    new Landmark<CryptoVaultWindow>("Lobby/vault", "crypto_vault"),
                     new NoticeBoard(),
                     chests,
                     new ActionButton(icon: "Icons/Map") { Width = 132, Height = 136, MinSize = default, Logic = [new WindowOpener<ChapterPlaceWindow>()] },

@@ -60,6 +60,7 @@ public static class DeveloperScreens
         [SceneNames.Starter] = Page(() => new StarterPage()),
         ["texts"] = Page(() => new TextsPage()),
         ["time"] = Page(() => new TimePage()),
+        ["vault"] = Page(() => new GiftsPage(page => page.ShowVault())),
         ["wardrobe"] = (scene, loop) => scene.Add(new WardrobePage(loop, items: 20)),
         ["wardrobe-empty"] = (scene, loop) => scene.Add(new WardrobePage(loop, items: 0)),
         ["wardrobe-full"] = (scene, loop) => scene.Add(new WardrobePage(loop, items: 2000)),

@@ -1,11 +1,13 @@
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Vantra.Meta.Gifts.DailyBounties;
 using Brightloom.Vantra.Meta.Gifts.RookieLogin;
+using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Meta.Vault;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
-/// <summary>The calendars of a player who has come and gone for some days.</summary>
+/// <summary>The calendars of a player who has come and gone for some days, and the vault of one who has learned something.</summary>
 internal sealed class GiftsPage(Action<GiftsPage> show) : Component
 {
     [Inject]
@@ -22,6 +24,12 @@ internal sealed class GiftsPage(Action<GiftsPage> show) : Component
 
     [Inject]
     private IRookieLoginGifts Gifts { get; set; } = null!;
+
+    [Inject]
+    private IPlayerExperience Experience { get; set; } = null!;
+
+    [Inject]
+    private ICryptoVault Vault { get; set; } = null!;
 
     protected override void OnCreated() => Executor.LoadPlayer().AndThen(() => show(this));
 
@@ -41,4 +49,15 @@ internal sealed class GiftsPage(Action<GiftsPage> show) : Component
         ((ISaveable)Gifts).Deserialize(save, default);
         Windows.Open<RookieLoginGiftsWindow>();
     }
+
+    public void ShowVault()
+    {
+        Experience.Add(3600);
+        ((ISaveable)Vault).Deserialize(
+            new CryptoVaultSaveData { Tabs = [new VaultRecord { Columns = [Column(CryptoVaultColumnType.Free, 1, 2), Column(CryptoVaultColumnType.Cheap, 1)] }] },
+            default);
+        Windows.Open<CryptoVaultWindow>();
+    }
+
+    private static VaultColumn Column(CryptoVaultColumnType type, params List<int> collected) => new() { Type = type, Bought = true, CollectedIds = collected };
 }

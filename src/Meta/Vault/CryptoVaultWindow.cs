@@ -1,0 +1,223 @@
+using System.Numerics;
+using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Painting;
+using Brightloom.Framework.Alerter;
+using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Meta.Experience;
+
+namespace Brightloom.Vantra.Meta.Vault;
+
+/// <summary>The town's vault: its clockwork turns above the drawers.</summary>
+public sealed class CryptoVaultWindow : Window
+{
+    protected override Element Build() => new()
+    {
+        Content =
+        [
+            new Image("Vault/gear@3", 270) { Anchor = At.Top, Offset = new Vector2(-120, -120), Logic = [new Turning(14)] },
+            new Image("Vault/gear@2", 190) { Anchor = At.Top, Offset = new Vector2(96, -88), Logic = [new Turning(-20)] },
+            new WindowPanel(Localize.Key("feature.crypto_vault"), Close)
+            {
+                Content = [new CryptoVaultTabView(vaultIndex: 0)],
+            },
+        ],
+    };
+
+    protected override void OnBackgroundClick() => Close();
+
+    private sealed class Turning(float degreesPerSecond) : Component, IUpdated
+    {
+        public void Update(FrameClock clock) => ((Element)Object).Rotation = (float)(clock.UnscaledNow * degreesPerSecond % 360);
+    }
+}
+
+/// <summary>The drawers of one vault, the columns side by side and a row for each level that has something.</summary>
+internal sealed class CryptoVaultTabView : Column
+{
+    private const float LevelWidth = 116;
+
+    public CryptoVaultTabView(int vaultIndex)
+        : base(20)
+    {
+        Width = Length.Fill;
+        Add(new Filling(this, vaultIndex));
+    }
+
+    private sealed class Filling(CryptoVaultTabView tab, int vaultIndex) : Component
+    {
+        private readonly List<CryptoVaultRewardView> drawers = [];
+
+        [Inject]
+        private ICryptoVaultConfig Config { get; set; } = null!;
+
+        [Inject]
+        private ICryptoVault Vault { get; set; } = null!;
+
+        [Inject]
+        private IPlayerLevelProvider Player { get; set; } = null!;
+
+        protected override void OnCreated()
+        {
+            IReadOnlyList<CryptoVaultRewardConfig> rows = Config.Tabs[vaultIndex];
+            var list = new ScrollView
+            {
+                Width = Length.Fill,
+                Height = 1060,
+                Content =
+                [
+                    new Column { Width = Length.Fill, Anchor = At.Top, Content = [.. rows.Select((row, index) => BuildRow(row, index == 0, index == rows.Count - 1))] },
+                ],
+            };
+            tab.Attach(new Row(14)
+            {
+                Width = Length.Fill,
+                Content =
+                [
+                    new Element { Width = LevelWidth },
+                    .. Enum.GetValues<CryptoVaultColumnType>().Select(type => new Label(Localize.Key("vault." + type.ToString().ToLowerInvariant()), TextRoles.SmallValue) { Width = Length.Fill }),
+                ],
+            });
+            tab.Attach(list);
+            Refresh();
+
+            // The first drawer that can be opened is in the middle; what is above it is empty.
+            int first = Math.Max(0, drawers.FindIndex(drawer => drawer.IsReady) / 3);
+            tab.LayOutNow();
+            list.Position = Math.Clamp((first - 1) * CryptoVaultRewardView.Tall, 0, list.End);
+        }
+
+        private Row BuildRow(CryptoVaultRewardConfig row, bool isFirst, bool isLast)
+        {
+            bool isOpen = row.Level <= Player.Level;
+            return new Row(14)
+            {
+                Width = Length.Fill,
+                Content =
+                [
+                    new CryptoVaultItemLevelView(row.Level, isOpen, isFirst, isLast) { Width = LevelWidth },
+                    .. Enum.GetValues<CryptoVaultColumnType>().Select(type => BuildDrawer(row, type, isOpen)),
+                ],
+            };
+        }
+
+        private CryptoVaultRewardView BuildDrawer(CryptoVaultRewardConfig row, CryptoVaultColumnType type, bool isOpen)
+        {
+            var drawer = new CryptoVaultRewardView(
+                row.GetReward(type),
+                isOpen,
+                isCollected: () => Vault.IsRewardCollected(vaultIndex, type, row.Stage),
+                isBought: () => Vault.IsColumnOpened(vaultIndex, type),
+                tryClaim: () => TryClaim(type, row.Stage).Forget());
+            drawers.Add(drawer);
+            return drawer;
+        }
+
+        private async Task TryClaim(CryptoVaultColumnType type, int stage)
+        {
+            Task collected = Vault.CollectReward(vaultIndex, type, stage);
+            Refresh();
+            await collected;
+        }
+
+        private void Refresh() => drawers.ForEach(drawer => drawer.Refresh());
+    }
+}
+
+/// <summary>The level of a row, on the thread that leads from level to level and shines as far as the player has come.</summary>
+internal sealed class CryptoVaultItemLevelView : Element
+{
+    private readonly bool isOpen;
+    private readonly bool isFirst;
+    private readonly bool isLast;
+
+    public CryptoVaultItemLevelView(int level, bool isOpen, bool isFirst, bool isLast)
+    {
+        (this.isOpen, this.isFirst, this.isLast) = (isOpen, isFirst, isLast);
+        Height = CryptoVaultRewardView.Tall;
+        Content = [new Image("Ui/star", 104) { Tint = isOpen ? Color.White : Palette.Disabled }, new Label($"{level}", TextRoles.Value) { Offset = new Vector2(0, 4) }];
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        float from = isFirst ? Size.Y / 2 : 0;
+        float to = isLast ? Size.Y / 2 : Size.Y;
+        painter.Fill(new Rect((Size.X / 2) - 7, from, 14, to - from), Palette.Outline);
+        painter.Fill(new Rect((Size.X / 2) - 3, from, 6, to - from), isOpen ? Palette.Gold : Palette.PanelEdge);
+    }
+}
+
+/// <summary>A drawer. What lies in it can always be seen, and a tap takes it or tells why not.</summary>
+internal sealed class CryptoVaultRewardView : Button
+{
+    public const float Tall = 184;
+    private readonly Reward reward;
+    private readonly bool openedByLevel;
+    private readonly Func<bool> isCollected;
+    private readonly Func<bool> isBought;
+    private readonly RewardsPanel rewardView = new() { CellSize = 136 };
+    private readonly Row content;
+    private readonly Image claimed = new("Ui/check", 120);
+    private readonly Icon locked = new("Ui/lock", 64) { Anchor = At.TopRight, Offset = new Vector2(-18, 10) };
+
+    public CryptoVaultRewardView(Reward reward, bool openedByLevel, Func<bool> isCollected, Func<bool> isBought, Action tryClaim)
+        : base(tryClaim)
+    {
+        (this.reward, this.openedByLevel, this.isCollected, this.isBought) = (reward, openedByLevel, isCollected, isBought);
+        Width = Length.Fill;
+        Height = Tall;
+        Content = [content = new Row { Logic = [rewardView] }, claimed, locked];
+        Logic = [new TapButton(), new Filling(this)];
+    }
+
+    public bool IsReady { get; private set => Set(ref field, value, Change.Look); }
+
+    public void Refresh()
+    {
+        IsReady = !isCollected() && isBought() && openedByLevel;
+        claimed.Active = isCollected();
+        locked.Active = !isBought();
+        content.Opacity = isCollected() ? 0.35f : openedByLevel ? 1 : 0.55f;
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var drawer = new Rect(0, 8, Size.X, Size.Y - 16);
+        Picture block = painter.Pictures.Get("Ui/block");
+        painter.Draw(block, drawer, IsReady ? Palette.Gold : Palette.Outline);
+        painter.Draw(block, drawer.Shrink(6), IsReady ? Palette.ChosenTab : isCollected() ? Palette.Well : Palette.Raised);
+    }
+
+    /// <summary>Shows the reward as soon as there are services for that.</summary>
+    private sealed class Filling(CryptoVaultRewardView drawer) : Component
+    {
+        protected override void OnStart()
+        {
+            drawer.rewardView.InitWith([drawer.reward], animate: false).Forget();
+            drawer.rewardView.Views[0].SetRewardClick(drawer.Click);
+        }
+    }
+}
+
+[Alert]
+internal sealed class CryptoVaultAlerter : IAlerter
+{
+    private readonly ICryptoVault vault;
+
+    public CryptoVaultAlerter(ICryptoVault vault, ICryptoVaultEventEmitter events, IPlayerLevelEventsEmitter player)
+    {
+        this.vault = vault;
+        events.ColumnOpened += (_, _) => AlerterUpdated.Raise();
+        events.RewardCollected += (_, _, _) => AlerterUpdated.Raise();
+        player.LevelUp += _ => AlerterUpdated.Raise();
+    }
+
+    public event Action? AlerterUpdated;
+
+    public string Id => "crypto_vault";
+
+    public bool Alerted => vault.HasRewardsToCollect();
+}
