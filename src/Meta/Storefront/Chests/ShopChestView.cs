@@ -21,6 +21,7 @@ internal sealed class ShopChestView(string chestId) : Component, IUpdated
 {
     private ShopChest chest = null!;
     private ActionButton? adButton;
+    private Bubble? chances;
     private string? preset;
 
     [Inject]
@@ -40,9 +41,6 @@ internal sealed class ShopChestView(string chestId) : Component, IUpdated
 
     [Inject]
     private IPriceFactory PriceFactory { get; set; } = null!;
-
-    [Inject]
-    private IRewardInfoBubbleProvider Bubble { get; set; } = null!;
 
     [Inject]
     private ITimeProvider Time { get; set; } = null!;
@@ -126,8 +124,18 @@ internal sealed class ShopChestView(string chestId) : Component, IUpdated
     private void ShowChances(Element goods)
     {
         goods.Swell();
-        IEnumerable<string> lines = Generator.GetChances(chest).Select(grade =>
-            Localize.Key("shop.chest.chance", $"<color={grade.Grade.Color()}>{grade.Grade.Name()}</color>", (int)MathF.Round(grade.Chance * 100)));
-        Bubble.Show(Localize.Key("shop.chest.chances"), string.Join('\n', lines), goods);
+        chances ??= new Bubble(Localize.Key("shop.chest.chances")) { Content = [.. Generator.GetChances(chest).Select(Describe)] };
+        chances.ShowAt(goods);
     }
+
+    private static Row Describe((EquipmentGrade Grade, float Chance) grade) => new(18)
+    {
+        Width = 380,
+        Content =
+        [
+            new Image("Ui/pill") { Width = 34, Height = 34, Tint = grade.Grade.Color() },
+            new Label(grade.Grade.Name(), TextRoles.Name) { Width = Length.Fill, Align = At.Left },
+            new Label(Localize.Key("shop.chest.chance", $"{grade.Chance * 100:0}"), TextRoles.Name),
+        ],
+    };
 }
