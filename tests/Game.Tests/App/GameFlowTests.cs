@@ -15,6 +15,11 @@ using Keystave;
 
 namespace Brightloom.Vantra.Tests.App;
 
+/// <summary>For tests that measure the memory of the whole process: none runs beside them.</summary>
+[CollectionDefinition(nameof(Alone), DisableParallelization = true)]
+public sealed class Alone;
+
+[Collection(nameof(Alone))]
 public sealed class GameFlowTests
 {
     [Fact]

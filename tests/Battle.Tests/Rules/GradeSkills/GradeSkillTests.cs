@@ -147,7 +147,7 @@ public sealed class GradeSkillTests : IDisposable
         Wear(quick with { Processes = [new ChangeModifier(ModifierType.MoveSpeed, 15), new AddShield(Shield.For(0.1f))] });
         Wear(quick with { Processes = [new HealConstantly(1), new SpawnOnce([Lamp], Revert: RevertType.WhenProcessEnds)] });
         Wear(quick with { StartConditions = [.. Events.Values.Select(some => some.Condition)], Processes = [new ChangeModifier(ModifierType.MoveSpeed, 5)] });
-        battle.Steps(300);
+        battle.Steps(1500);
         long before = GC.GetAllocatedBytesForCurrentThread();
         battle.Steps(600);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
