@@ -48,6 +48,7 @@ internal sealed class RequestedSystems(World world) : SystemGroup(world)
         Add<CompleteWaveSystem>();
         Add<RewindCleanUpDebugSystem>();
         Add<PrepareBossWaveSystem>();
+        Add<EndWithBossSystem>();
         Add<InstantiateBoundariesSystem>();
         Add<SpawnBoxDropSystem>();
         Add<CollectAllDropsSystem>();

@@ -48,7 +48,10 @@ public sealed class BossArms(string boss, IBossParametersConfig? stage, IPicture
     }
 
     /// <summary>Where a boss will appear.</summary>
-    internal Template Marker() => AddCircle(new Template(BossWaveBehaviour.Marker), 4.5f, BossWaveBehaviour.SecondsToBoss).With<BossMarker>().With<WaveId>();
+    internal Template Marker() => AddCircle(new Template(BossWaveBehaviour.Marker), 4.5f, BossWaveBehaviour.SecondsToBoss)
+        .With<BossMarker>()
+        .With<KillWithBoss>()
+        .With<WaveId>();
 
     private Template AddLane(Template pivot, float length)
     {

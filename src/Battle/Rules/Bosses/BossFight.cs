@@ -99,16 +99,14 @@ public sealed class PrepareBossWaveSystem(World world, IReadOnlyList<IBossFightL
     }
 }
 
-/// <summary>Follows the bosses' health. When none is left, the fight is over, and all that belonged to it goes.</summary>
+/// <summary>Follows the bosses' health. When none is left, the fight is over.</summary>
 public sealed class DetectBossDeathSystem(
     World world, BossHpProvider health, IReadOnlyList<IBossFightListener> fightListeners, IReadOnlyList<IBossDeathListener> deathListeners)
     : EntitySystem(world, world.With<BossTag, HitPoints>())
 {
-    private readonly Query others = world.With<KillWithBoss>().Without<DestroyEntityTag>();
     private readonly Components<HitPoints> healths = world.Of<HitPoints>();
     private readonly Components<DestroyEntityTag> deaths = world.Of<DestroyEntityTag>();
-    private readonly Components<KillWithBoss> delays = world.Of<KillWithBoss>();
-    private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
+    private readonly EndWithBossSystem farewell = world.Systems.Get<EndWithBossSystem>();
 
     protected override void OnUpdate()
     {
@@ -159,8 +157,20 @@ public sealed class DetectBossDeathSystem(
             Safely.Run(listener.OnEndFight, "A boss fight is over");
         }
 
-        CommandBuffer commands = beginFrame.CreateBuffer();
-        foreach (EntityRow companion in others)
+        farewell.Activate();
+    }
+}
+
+/// <summary>All that belonged to a boss fight goes with the boss. In the frame after his last, as only then his last shots are there.</summary>
+public sealed class EndWithBossSystem(World world) : OneShotSystem(world)
+{
+    private readonly Query companions = world.With<KillWithBoss>().Without<DestroyEntityTag>();
+    private readonly Components<KillWithBoss> delays = world.Of<KillWithBoss>();
+
+    protected override void Run()
+    {
+        CommandBuffer commands = World.CreateBuffer();
+        foreach (EntityRow companion in companions)
         {
             float delay = delays[companion].Delay;
             if (delay > 0)
@@ -172,5 +182,7 @@ public sealed class DetectBossDeathSystem(
                 commands.Add(companion, default(DestroyEntityTag));
             }
         }
+
+        commands.Play();
     }
 }

@@ -19,8 +19,13 @@ public sealed class BossWaveBehaviour(IStageCompoundConfig tables, WaveParameter
     [Inject]
     private BossInfoProvider Bosses { get; set; } = null!;
 
+    [Inject]
+    private IReadOnlyList<ISpawnables> Spawnables { get; set; } = [];
+
     public override void Start()
     {
+        // Fails before the timeline stops: for somebody who can't come, it would never go on.
+        Spawnables.Get(WaveParameters.SpawnableId);
         base.Start();
         Director.Pause();
         Director.Suspend(true);

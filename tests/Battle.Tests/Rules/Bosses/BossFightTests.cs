@@ -56,6 +56,36 @@ public class BossFightTests
         Assert.True(director.Time > 0);
     }
 
+    [Fact]
+    public void For_a_boss_whom_nobody_knows_the_night_does_not_stop()
+    {
+        using var battle = new TestBattle();
+        var director = battle.Get<GameStageDirector>();
+        director.Start(new StageData("episode.workshop", BattleMode.Default, 1));
+        Assert.Throws<ArgumentException>(() => SampleBoss.Send(battle.Get<Container>(), "boss_unknown"));
+        battle.Steps(60);
+        Assert.Equal((1, false), (MathF.Round(director.Time), battle.Get<BossInfoProvider>().IsFighting));
+    }
+
+    [Fact]
+    public void What_a_boss_shoots_with_his_last_breath_ends_with_him()
+    {
+        using var battle = new TestBattle();
+        battle.World.Create(StageEntity.Create(StageBoundariesData.Unrestricted));
+        SampleBoss.Send(battle.Get<Container>(), "boss_pincushion");
+        while (battle.World.Of<ActivateWeaponState>().Count == 0)
+        {
+            battle.Steps(1);
+        }
+
+        // The weapon is there and will shoot in the next step, in which he falls.
+        battle.World.Add(battle.World.Of<BossTag>().Only(), default(DestroyEntityTag));
+        battle.Steps(1);
+        Assert.Equal(0, battle.World.Of<LaunchedFromWeapon>().Count);
+        battle.Steps(2);
+        Assert.Equal(0, battle.World.Of<LaunchedFromWeapon>().Count);
+    }
+
     private static List<Entity> Bosses(TestBattle battle)
     {
         var all = new List<Entity>();

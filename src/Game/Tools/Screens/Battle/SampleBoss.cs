@@ -16,7 +16,7 @@ public static class SampleBoss
             Number = 1,
             SpawnableId = name,
             Overrides = new EnemyOverrides(health, 1, attack, 1),
-            SpawnFrequencyOptions = new SpawnFrequencyOptions(default, 0, MinAmount: 0, MaxAmount: 1, GroupSize: 1, Period: float.MaxValue),
+            SpawnFrequencyOptions = new SpawnFrequencyOptions(default, 0, MinAmount: 0, MaxAmount: 2, GroupSize: 1, Period: float.MaxValue),
         };
         var boss = new BossWaveBehaviour(new StageCompoundConfig(), parameters)
         {
