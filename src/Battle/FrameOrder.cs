@@ -245,6 +245,7 @@ internal sealed class ShowSystems(World world) : PausedSystems(world)
     {
         Add<PlayHitSoundsSystem>();
         Add<PlayEntitySoundsSystem>();
+        Add<PlayBossSoundsSystem>();
         Add<LeaveRemainsSystem>();
         Add<MovePlayerAnimationSystem>();
         Add<FlipWithPlayerSystem>();

@@ -32,6 +32,7 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
             .With<BossTag>()
             .With<KillWithBoss>()
             .With<ChasePlayer>()
+            .With<HeardPose>()
             .With(new BossStates
             {
                 Actions = [.. CreateActions(arms).Where(action => stage?.BlackList.Contains(action.Id) != true).Select(Tune)],

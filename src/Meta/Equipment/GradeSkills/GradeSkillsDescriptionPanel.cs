@@ -1,26 +1,30 @@
 namespace Brightloom.Vantra.Meta.Equipment.GradeSkills;
 
-/// <summary>A line for each grade that adds something to an item; those that it has yet to reach are locked.</summary>
+/// <summary>What the grades of an item add to it, also those that it hasn't reached.</summary>
 public sealed class GradeSkillsDescriptionPanel : Column
 {
     public GradeSkillsDescriptionPanel(IEquipmentItem item)
-        : base(14)
+        : base(8)
     {
         Width = Length.Fill;
-        GradeSkillsDescriptor descriptor = GradeSkillBook.GetDescriptorFor(item);
-        Content = [.. descriptor.Grades.Select(entry => Line(entry.Grade, item.Grade < entry.Grade, descriptor.GetDescriptionFor(entry.Grade)))];
-    }
-
-    private static Row Line(EquipmentGrade grade, bool isLocked, string text) => new(20)
-    {
-        Width = Length.Fill,
-        Content =
-        [
-            new Element
+        GradeSkillsDescriptor skills = GradeSkillBook.GetDescriptorFor(item);
+        foreach (GradeSkillDescriptor skill in skills.Grades)
+        {
+            bool isLocked = item.Grade < skill.Grade;
+            Attach(new Row(18)
             {
-                Content = [new Image("Ui/pill", 44) { Tint = grade.Color() }, new Icon("Ui/lock", 44) { Active = isLocked }],
-            },
-            new Label(text, TextRoles.Body) { Width = Length.Fill, Align = At.Left, Wraps = true, Opacity = isLocked ? 0.6f : 1 },
-        ],
-    };
+                Width = Length.Fill,
+                Content =
+                [
+                    isLocked ? new Icon("Ui/lock", 40) : new Image("Ui/pill") { Width = 30, Height = 30, Margin = 5, Tint = skill.Grade.Color() },
+                    new Label(skills.GetDescriptionFor(skill.Grade), TextRoles.Body with { Color = isLocked ? Palette.SoftText : Palette.Text })
+                    {
+                        Width = Length.Fill,
+                        Wraps = true,
+                        Align = At.Left,
+                    },
+                ],
+            });
+        }
+    }
 }

@@ -157,32 +157,3 @@ internal class EquipmentInfoWindow(
     /// <param name="IsPrize">The player can still win it, so there is nothing to be done with it.</param>
     public record Options(IEquipmentItem Item, bool IsPrize = false) : IWindowOptions<EquipmentInfoWindow>;
 }
-
-/// <summary>What the grades of an item add to it, also those that it hasn't reached.</summary>
-internal sealed class GradeSkillsDescriptionPanel : Column
-{
-    public GradeSkillsDescriptionPanel(IEquipmentItem item)
-        : base(8)
-    {
-        Width = Length.Fill;
-        GradeSkillsDescriptor skills = GradeSkillBook.GetDescriptorFor(item);
-        foreach (GradeSkillDescriptor skill in skills.Grades)
-        {
-            bool isLocked = item.Grade < skill.Grade;
-            Attach(new Row(18)
-            {
-                Width = Length.Fill,
-                Content =
-                [
-                    isLocked ? new Icon("Ui/lock", 40) : new Image("Ui/pill") { Width = 30, Height = 30, Margin = 5, Tint = skill.Grade.Color() },
-                    new Label(skills.GetDescriptionFor(skill.Grade), TextRoles.Body with { Color = isLocked ? Palette.SoftText : Palette.Text })
-                    {
-                        Width = Length.Fill,
-                        Wraps = true,
-                        Align = At.Left,
-                    },
-                ],
-            });
-        }
-    }
-}

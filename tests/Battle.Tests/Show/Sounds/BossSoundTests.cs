@@ -1,5 +1,7 @@
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Show.Sounds;
+using Brightloom.Vantra.Tools.Screens.Battle;
+using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle.Tests.Show.Sounds;
 
@@ -19,5 +21,19 @@ public sealed class BossSoundTests
 
         EntitySounds own = battle.Get<BossSoundProvider>().Of(boss);
         Assert.Equal((appears, dies), (own.Start, own.End));
+    }
+
+    [Theory]
+    [InlineData("boss_spindle")]
+    [InlineData("boss_bear")]
+    public void Who_looks_elsewhere_hears_an_attack_come(string boss)
+    {
+        var speaker = new RecordedSpeaker();
+        using var battle = new TestBattle(speaker: speaker);
+        battle.World.Create(StageEntity.Create(StageBoundariesData.Unrestricted));
+        battle.Of<HitPoints>(battle.Hero) = new HitPoints(float.MaxValue);
+        SampleBoss.Send(battle.Get<Container>(), boss);
+        battle.Steps(120 + 180 + 60);
+        Assert.Equal(["Battle/boss-warning", "Battle/boss-rush"], speaker.Played.Where(sound => sound is "Battle/boss-warning" or "Battle/boss-rush"));
     }
 }
