@@ -10,6 +10,7 @@ using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.Triggers;
+using Brightloom.Framework.Ads;
 using Brightloom.Framework;
 using Brightloom.Vantra.Analytics.Performance;
 using Brightloom.Vantra.Analytics;

@@ -1,5 +1,5 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Framework;
+using Brightloom.Framework.Ads;
 using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;

@@ -1,4 +1,4 @@
-using Brightloom.Framework;
+using Brightloom.Framework.Ads;
 using Brightloom.Framework.RefreshTime;
 
 namespace Brightloom.Vantra.Meta.Energy;

@@ -1,4 +1,4 @@
-using Brightloom.Framework;
+using Brightloom.Framework.Ads;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 
 namespace Brightloom.Vantra.Meta.Progression;

@@ -1,4 +1,4 @@
-using Brightloom.Framework;
+using Brightloom.Framework.Ads;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Equipment.Rewards;

@@ -45,6 +45,7 @@ public sealed class RunEndTests : IDisposable
         Assert.Equal(100, World.Of<HitPoints>()[World.Of<PlayerTag>().Only()].Value);
         Assert.Equal("night 2, best 00:00, level 2 + 138, gold 760, embers 0", Progress);
         Game.Fall();
+        StayDown();
         Game.ComeHome();
         Assert.Equal("night 2, best 00:04, level 2 + 288, gold 980, embers 0", Progress);
 
@@ -70,8 +71,7 @@ public sealed class RunEndTests : IDisposable
                 break;
             case "falls":
                 Game.Fall();
-                Game.PlayUntil(() => Game.Loop.Scenes.First<RevivalWindow>() is { IsOpened: true });
-                Game.Tap("Let it rest");
+                StayDown();
                 Game.ComeHome();
                 break;
             default:
@@ -102,6 +102,12 @@ public sealed class RunEndTests : IDisposable
         Game.Tap("Light it!");
         Game.PlayUntil(() => Game.Resolve<StageFlow>().IsPlaying);
         Game.Play(3);
+    }
+
+    private void StayDown()
+    {
+        Game.PlayUntil(() => Game.Loop.Scenes.First<RevivalWindow>() is { IsOpened: true });
+        Game.Tap("Let it rest");
     }
 
     private static string Describe(TestGame game)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
+using static Brightloom.Vantra.Look.MovingPicture;
 
 namespace Brightloom.Vantra.Flow.Intro;
 
@@ -125,11 +126,5 @@ internal static class IntroStory
 
     private static Image Backdrop(string picture) => new(picture) { Width = 1060, Height = 1303 };
 
-    private static Image[] Many(int count, Func<int, Image> create) => [.. Enumerable.Range(0, count).Select(create)];
-
     private static Color Yarn(int i) => Color.Hex((i % 4) switch { 0 => "#F2545B", 1 => "#FFC93C", 2 => "#39C6B3", _ => "#B04BD8" });
-
-    private static float Share(float seconds, float from, float to) => Math.Clamp((seconds - from) / (to - from), 0, 1);
-
-    private static float Grown(float age) => Ease.OutBack.At(Math.Clamp(age / 0.35f, 0, 1));
 }

@@ -45,6 +45,7 @@ public static class DeveloperScreens
         ["motion"] = MotionScreen.Build,
         ["nights"] = Page(() => new EndsPage(page => page.Open<ChapterPlaceWindow>())),
         ["nights-new"] = Page(() => new EndsPage(page => page.Open<UnlockNewEpisodeWindow>())),
+        ["posters"] = Page(() => new PostersPage()),
         ["revival"] = Page(() => new RevivalCoinDebugPanel()),
         ["rewards"] = Page(() => new RewardsPage()),
         ["rewards-window"] = Page(() => new RewardsPage(page => page.ShowWindow())),

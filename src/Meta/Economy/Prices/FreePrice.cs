@@ -1,4 +1,4 @@
-using Brightloom.Framework;
+using Brightloom.Framework.Ads;
 
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 

@@ -1,9 +1,10 @@
+using Brightloom.Framework.Connectivity.Internet;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 
 /// <summary>
-/// Fills a <see cref="Look.Price"/> with what something costs, and follows the wallet:
+/// Fills a <see cref="Look.Price"/> with what something costs, and follows the wallet and, for adverts, the network:
 /// <c>new Price { Logic = [new PriceView(price)] }</c>.
 /// </summary>
 public sealed class PriceView(IPrice price) : Component
@@ -22,6 +23,9 @@ public sealed class PriceView(IPrice price) : Component
     [Inject]
     private IWalletEventsEmitter Events { get; set; } = null!;
 
+    [Inject]
+    private IInternetChecker Internet { get; set; } = null!;
+
     /// <summary>Shows another price.</summary>
     public void InitWith(IPrice newPrice)
     {
@@ -34,15 +38,19 @@ public sealed class PriceView(IPrice price) : Component
         Show();
         Events.AccountValueChanged += OnWalletChanged;
         Modifiers.PackModifiersChanged += Show;
+        Internet.InternetAvailabilityChanged += OnInternetChanged;
     }
 
     protected override void OnDestroyed()
     {
         Events.AccountValueChanged -= OnWalletChanged;
         Modifiers.PackModifiersChanged -= Show;
+        Internet.InternetAvailabilityChanged -= OnInternetChanged;
     }
 
     private void OnWalletChanged(AccountChangedArgs change) => Show();
+
+    private void OnInternetChanged(bool isAvailable) => Show();
 
     private void Show()
     {
@@ -53,7 +61,7 @@ public sealed class PriceView(IPrice price) : Component
                 look.Show(null, Localize.Key("price.free"));
                 break;
             case AdPrice:
-                look.Show("Icons/MoviePlay", Localize.Key("price.ad"));
+                look.Show("Icons/MoviePlay", Localize.Key("price.ad"), Internet.CheckInternet(showNoInternetWindow: false));
                 break;
             case ICurrencyPrice currencyPrice:
                 Show(look, currencyPrice);

@@ -1,4 +1,4 @@
-using Brightloom.Framework;
+using Brightloom.Framework.Ads;
 using Newtonsoft.Json;
 
 namespace Brightloom.Vantra.Meta.Storefront.Chests;

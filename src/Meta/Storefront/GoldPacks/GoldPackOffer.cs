@@ -1,4 +1,4 @@
-using Brightloom.Framework;
+using Brightloom.Framework.Ads;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Vantra.Meta.Watch;

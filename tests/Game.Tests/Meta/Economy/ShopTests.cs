@@ -43,7 +43,7 @@ public sealed class ShopTests : IPriceFactory
     public async Task Who_pays_gets_the_content_and_who_cannot_keeps_everything(IPrice asked, bool isBought, double gold, double gems)
     {
         price = asked;
-        Enter(new TestLobby().Resolve<IResolver>());
+        Enter(new TestLobby(Platform.Headless() with { HasNetwork = () => false }).Resolve<IResolver>());
 
         Assert.Equal(isBought, await Buy(() => Gem));
 

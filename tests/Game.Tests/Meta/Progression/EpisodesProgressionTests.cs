@@ -1,3 +1,4 @@
+using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
@@ -102,7 +103,7 @@ public sealed class EpisodesProgressionTests
     [InlineData(2, 7, 0, true)]
     public void Who_has_come_far_enough_and_can_pay_may_revive_the_hero(int opened, int coins, int gems, bool isUnlocked)
     {
-        TestLobby lobby = Begin();
+        TestLobby lobby = Begin(hasNetwork: false);
         var config = (RevivalConfig)lobby.Resolve<IRevivalConfig>();
         (config.Enabled, config.EnableFromEpisode, config.RevivalCostInGems) = (true, 2, 30);
         (config.RevivalStartCostInCoins, config.RevivalIncrementCostInCoins) = (3, 2);
@@ -144,9 +145,9 @@ public sealed class EpisodesProgressionTests
         }
     }
 
-    private TestLobby Begin()
+    private TestLobby Begin(bool hasNetwork = true)
     {
-        var lobby = new TestLobby();
+        var lobby = new TestLobby(Platform.Headless() with { HasNetwork = () => hasNetwork });
         ((StagesProgressionConfig)lobby.Resolve<IStagesProgressionConfig>()).Stages = ["a", "b", "c"];
         progress = (EpisodesProgressionHandler)lobby.Resolve<ICurrentEpisodeProvider>();
         progress.Tracked += _ => journal.Add("result");

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Purchases;
@@ -5,10 +6,10 @@ using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Tests.Meta.Progression;
 
-/// <summary>One revival costs a coin, each further one two more, or 30 gems; two are allowed in a run.</summary>
+/// <summary>One revival costs a coin, each further one two more, or 30 gems; two are allowed in a run. There are no adverts.</summary>
 public sealed class RevivalTests : IDisposable
 {
-    private readonly TestLobby lobby = new();
+    private readonly TestLobby lobby = new(Platform.Headless() with { HasNetwork = () => false });
     private readonly IRevival revival;
 
     public RevivalTests()
