@@ -102,8 +102,7 @@ internal sealed class MissionChestView : Element
         number.Text = $"{shown.PointsNeeded}";
         rays.Active = shown.Status == MissionChestStatus.ReadyToClaim;
         picture.FrameIndex = shown.Status == MissionChestStatus.Claimed ? 1 : 0;
-        picture.Tint = shown.Status == MissionChestStatus.Claimed ? Palette.Disabled : Color.White;
-        itemPlace.Opacity = shown.Status == MissionChestStatus.Claimed ? 0.5f : 1;
+        picture.Opacity = itemPlace.Opacity = shown.Status == MissionChestStatus.Claimed ? 0.5f : 1;
     }
 
     private sealed class Tap(Button button, MissionChestView view, IMissionChestHandler chests) : Component
