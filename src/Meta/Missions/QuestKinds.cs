@@ -9,7 +9,9 @@ using Brightloom.Vantra.Meta.Equipment.Outfit;
 using Brightloom.Vantra.Meta.Equipment.Upgrades;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Growth;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Storefront.Chests;
+using Brightloom.Vantra.Meta.Storefront.DailyDeals;
 using Brightloom.Vantra.Meta.Watch;
 
 namespace Brightloom.Vantra.Meta.Missions;
@@ -141,6 +143,7 @@ internal sealed class EarningQuests : QuestKinds
         IQuickEarningsEventsEmitter rounds,
         IShopEventsEmitter shop,
         IShopChestEventEmitter chests,
+        IDailyDealsEventEmitter deals,
         ICurrencyPackFactory packs,
         IWalletEventsEmitter accounts,
         IWallet wallet)
@@ -150,6 +153,7 @@ internal sealed class EarningQuests : QuestKinds
         Sum(["task_get_gold_quick_watch_Ach"], add => rounds.QuickEarningsCollected += rewards =>
             add(rewards.OfType<CurrencyPackReward>().Sum(reward => AmountOf<SoftCurrency>(reward.PackSummary))));
         Sum(["task_open_chests", "task_open_chests_Ach"], add => chests.ChestOpened += (_, count) => add(count));
+        Sum(["task_buy_shop_item"], add => deals.DealPurchased += deal => add(deal.Content is IItemReward ? 1 : 0));
         Sum(["task_energy_purchase", "task_purchase_energy_Ach"], add => shop.ShopTransactionOccured += bought =>
             add(bought.Purchasable is IEnergyPurchasable ? 1 : 0));
         Sum(["task_spend_gems_Ach"], add => shop.ShopTransactionOccured += bought =>

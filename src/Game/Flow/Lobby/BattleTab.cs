@@ -47,7 +47,7 @@ internal sealed class BattleTab : LobbyTab
                 Offset = new Vector2(-432, -592),
                 Content =
                 [
-                    new SevenDaysCalendar(),
+                    new Landmark<SevenDaysMissionsWindow>("Lobby/calendar", "seven_day_missions"),
                     new Landmark<DailyBountiesWindow>("Lobby/week", "daily_bounties"),
                     new Landmark<RookieLoginGiftsWindow>("Lobby/gifts", "rookie_login"),
                 ],
@@ -59,7 +59,7 @@ internal sealed class BattleTab : LobbyTab
                 Content =
                 [
                     new Landmark<CryptoVaultWindow>("Lobby/vault", "crypto_vault"),
-                    new NoticeBoard(),
+                    new Landmark<QuestsWindow>("Lobby/notice-board", "tasks"),
                     chests,
                     new ActionButton(icon: "Icons/Map") { Width = 132, Height = 136, MinSize = default, Logic = [new WindowOpener<ChapterPlaceWindow>()] },
                     new Purse("Icons/Sword", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Attack)] },

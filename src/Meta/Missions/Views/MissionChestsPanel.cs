@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Tasks;

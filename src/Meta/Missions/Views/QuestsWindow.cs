@@ -60,3 +60,17 @@ internal sealed class MissionsRefreshTimer : Label
         : base("", TextRoles.SmallValue) =>
         Logic = [new AutoRefreshableText(() => Localize.Key(key, missions.NextRefreshTime.ToDaysHoursMinutesSecondsString()))];
 }
+
+/// <summary>Shows a badge while something in a list can be claimed.</summary>
+internal sealed class QuestsNotificationIcon(Badge badge, IQuestsProvider quests) : Component
+{
+    protected override void OnCreated()
+    {
+        quests.Updated += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDestroyed() => quests.Updated -= Refresh;
+
+    private void Refresh() => badge.Active = quests.HasAnyItemsToClaim;
+}

@@ -2,9 +2,7 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Audio;
-using Brightloom.Vantra.Meta.Features;
 
 namespace Brightloom.Vantra.Meta.Missions.Views;
 
@@ -133,26 +131,5 @@ internal sealed class SevenDayMissionDayButtonTab : Toggle
         Picture block = painter.Pictures.Get("Ui/block");
         painter.Draw(block, whole, Palette.Outline);
         painter.Draw(block, whole.Shrink(6), IsOn ? Palette.ChosenTab : IsHovered && IsUsable ? Palette.PanelEdge : Palette.Raised);
-    }
-}
-
-/// <summary>The calendar that hangs in the lobby during a newcomer's first seven days.</summary>
-public sealed class SevenDaysCalendar : Button
-{
-    public SevenDaysCalendar()
-    {
-        var badge = new Badge();
-        Content = [new Image("Lobby/calendar", 170), badge];
-        Logic = [new TapButton(), new WindowOpener<SevenDaysMissionsWindow>(), new Alert(badge), new FeatureAnchor(SevenDayMissionsMetaFeature.Name)];
-    }
-
-    protected override void OnPressure() => Scale = new(1 - (0.06f * Pressure));
-
-    private sealed class Alert(Badge badge) : Component
-    {
-        [Inject]
-        private ISevenDaysMissionsProvider Missions { get; set; } = null!;
-
-        protected override void OnCreated() => Object.Add(new QuestsNotificationIcon(badge, Missions));
     }
 }

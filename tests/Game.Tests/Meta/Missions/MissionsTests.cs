@@ -3,6 +3,7 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Missions.Views;
 
 namespace Brightloom.Vantra.Tests.Meta.Missions;
@@ -14,13 +15,13 @@ public sealed class MissionsTests
     {
         using var game = new TestGame(Platform.Headless() with { Language = "en" });
         game.PlayUntil(() => game.Shows("Fight!"));
-        Assert.Null(game.Loop.Scenes.First<NoticeBoard>());
+        Assert.Null(game.Loop.Scenes.First<Landmark<QuestsWindow>>());
         for (int i = 0; i < 3; i++)
         {
             game.Win();
         }
 
-        game.Tap(game.Loop.Scenes.First<NoticeBoard>()!);
+        game.Tap(game.Loop.Scenes.First<Landmark<QuestsWindow>>()!);
         game.Play(0.5);
         game.Tap(CardOf("Play 3 nights").FindBelow<ActionButton>()[0]);
         game.Play(2);

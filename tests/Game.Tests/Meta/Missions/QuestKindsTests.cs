@@ -17,7 +17,9 @@ using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Storefront.Chests;
+using Brightloom.Vantra.Meta.Storefront.DailyDeals;
 using Brightloom.Vantra.Meta.Watch;
 using Brightloom.Vantra.Tools.Screens;
 using Keystave.Commands;
@@ -68,6 +70,7 @@ public sealed class QuestKindsTests : IDisposable
             ("task_quick_watch", () => lobby.Resolve<IQuickEarnings>().TryCollect(withAds: false), 1),
             ("task_get_gold_quick_watch_Ach", () => lobby.Resolve<IQuickEarnings>().TryCollect(withAds: false), 500),
             ("task_open_chests task_open_chests_Ach", () => lobby.Resolve<IChestsShop>().TryBuySingle(lobby.Resolve<IChestsShop>().Get("chest_silver")!), 1),
+            ("task_buy_shop_item", BuyDeal, 1),
             ("task_energy_purchase task_purchase_energy_Ach", BuyEnergy, 1),
             ("task_spend_gems_Ach", BuyEnergy, 30),
             ("task_obtain_total_currency", () => Do(() => lobby.Resolve<IWallet>().Add(CurrencyExt.Of<HardCurrency>(50), ResourceOrigin.Free)), 1050),
@@ -134,6 +137,9 @@ public sealed class QuestKindsTests : IDisposable
         lobby.Resolve<IWatchConfigurator>().SetWatchTime(TimeSpan.FromHours(1));
         return Do(lobby.Resolve<IWatch>().Collect);
     }
+
+    private Task BuyDeal() => lobby.Resolve<IDailyDealsHandler>().TryAccept(
+        lobby.Resolve<IDailyDealsHandler>().GetCurrentDeals().First(deal => deal.Content is IItemReward));
 
     private Task BuyEnergy() => lobby.Resolve<IShop>().TryBuy(new ShopTransactionArgs(new EnergyPurchasable(), () => new RewardsMetadata()));
 
