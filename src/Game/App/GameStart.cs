@@ -9,6 +9,7 @@ using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Simulation;
+using Brightloom.Vantra.Tools.Emulation;
 using Brightloom.Vantra.Tools.Launcher;
 using Keystave;
 using Keystave.Scenes;
@@ -94,6 +95,7 @@ public static class GameStart
         loop.Scenes.Register(SceneNames.AppEnvironment, scene => BuildEnvironment(scene, loop));
         loop.Scenes.Register(SceneNames.Loader, scene => LoaderScene.Build(scene, loop));
         loop.Scenes.Register(SceneNames.Lobby, scene => LobbyScene.Build(scene, loop));
+        loop.Scenes.Register(SceneNames.BattleEmulation, scene => BattleEmulationScene.Build(scene, loop));
     }
 
     private static void BuildEnvironment(Scene scene, GameLoop loop)

@@ -75,7 +75,7 @@ public static class SceneNames
 
     public const string Lobby = "Lobby";
 
-    /// <summary>Where developers see a battle computed instead of played.</summary>
+    /// <summary>Where developers say how a battle ends instead of playing it.</summary>
     public const string BattleEmulation = "BattleEmulation";
 
     /// <summary>Where developers start a single stage.</summary>

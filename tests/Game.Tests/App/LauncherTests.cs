@@ -1,6 +1,8 @@
 using System.Numerics;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Time;
 using Brightloom.Vantra.Look;
@@ -53,7 +55,8 @@ public sealed class LauncherTests
     public void A_developer_jumps_to_a_later_episode()
     {
         using var game = new TestGame(Platform.Headless(), withLauncher: true);
-        game.Tap(game.Loop.Scenes.All<Check>()[^1]);
+        Label skip = game.Loop.Scenes.All<Label>().Single(label => label.Text == "Skip till some episode");
+        game.Tap(skip.FindAbove<Row>()!.FindBelow<Check>()[0]);
         Vector2 field = game.Loop.Scenes.All<TextBox>()[^1].BoundsOnCanvas().Center * game.Loop.Screen.Density;
         game.Loop.Input.PointerDown(field);
         game.Loop.Input.PointerUp(field);

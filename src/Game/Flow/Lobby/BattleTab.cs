@@ -14,6 +14,7 @@ using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Vault;
 using Brightloom.Vantra.Meta.Watch;
+using Brightloom.Vantra.Tools.Emulation;
 
 namespace Brightloom.Vantra.Flow.Lobby;
 
@@ -157,6 +158,9 @@ internal sealed class StartBattleButton(Price price) : Component
     private IBattleStarter Battle { get; set; } = null!;
 
     [Inject]
+    private IBattleEmulator Emulator { get; set; } = null!;
+
+    [Inject]
     private IPriceFactory Prices { get; set; } = null!;
 
     [Inject]
@@ -199,9 +203,19 @@ internal sealed class StartBattleButton(Price price) : Component
         if (episode.IsComingSoon)
         {
             PopUp.Notify(Localize.Key("info.popup.moreEpisodes"));
+            return;
         }
-        else if (await Shop.TryBuy(new ShopTransactionArgs(new BattleTicket(), () => new RewardsMetadata { Source = "episode" }))
-            && !await Battle.Start(episode, BattleMode.Default))
+
+        if (!await Shop.TryBuy(new ShopTransactionArgs(new BattleTicket(), () => new RewardsMetadata { Source = "episode" })))
+        {
+            return;
+        }
+
+        if (Emulator.IsEnabled)
+        {
+            await Emulator.Emulate();
+        }
+        else if (!await Battle.Start(episode, BattleMode.Default))
         {
             EnergyAdder.AddEnergy(paid, allowOverflow: true);
             PopUp.Notify(Localize.Key("info.popup.noBattle"));
