@@ -13,7 +13,12 @@ public enum StageEndReason
 
 /// <summary>What a run has come to that was won or lost.</summary>
 /// <param name="SecondsPast">On the timeline.</param>
-public readonly record struct BattleEndArgs(bool IsVictory, int SecondsPast, int EnemiesKilled, int BossesKilled);
+public readonly record struct BattleEndArgs(bool IsVictory, int SecondsPast, int EnemiesKilled, int BossesKilled)
+{
+    public BattleResult ToResult(IReadOnlyList<SkillType> skillsLearned) => IsVictory
+        ? BattleResult.Victory(EnemiesKilled, BossesKilled, skillsLearned)
+        : BattleResult.Defeat(SecondsPast, EnemiesKilled, BossesKilled, skillsLearned);
+}
 
 /// <summary>Every service bound to this settles and shows the ends of runs; the one of the highest priority that can does it alone.</summary>
 public interface IBattleEndProcessor

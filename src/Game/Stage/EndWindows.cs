@@ -48,53 +48,34 @@ internal sealed class DefeatPopUp : Window
     };
 }
 
-/// <summary>The night is won: a party.</summary>
-internal sealed class VictoryWindow(Screen screen, IPictures pictures) : Window<VictoryWindow.Options>
+/// <summary>Base of the windows of a won run: a party, with a panel at the hero's feet.</summary>
+internal abstract class PartyWindow<TOptions>(Screen screen, IPictures pictures) : Window<TOptions>
 {
     private const float SecondsOfParty = 0.45f;
     private readonly Image rays = new("Effects/rays", 1700) { Tint = Palette.LanternLight.Fade(0.45f), Offset = new Vector2(0, -560) };
-    private readonly Tally killed = new("Effects/thread-curl");
-    private RewardsPanel rewards = null!;
 
-    protected override Element Build() => new()
+    protected sealed override Element Build()
     {
-        Logic = [new PlaySoundOnStart("end_pause_snapshot"), new PlaySoundOnStart("victory")],
-        Content =
-        [
-            rays,
-            new EndPage(HeroMood.Cheers)
-            {
-                Content =
-                [
-                    new WindowPanel(Localize.Key("victory.header"))
-                    {
-                        Anchor = At.Top,
-                        Margin = EndPage.BelowHero,
-                        Content =
-                        [
-                            killed,
-                            new Row(EndPage.Gap) { Height = EndPage.CellSize, Logic = [rewards = EndPage.PanelFor(WindowOptions.Rewards)] },
-                            new ActionButton(Localize.Key("end.goOn"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
-                        ],
-                    },
-                ],
-            },
-        ],
-    };
+        WindowPanel panel = BuildPanel();
+        panel.Anchor = At.Top;
+        panel.Margin = EndPage.BelowHero;
+        panel.Header.Scale = new Vector2(1.3f);
+        return new Element
+        {
+            Logic = [new PlaySoundOnStart("end_pause_snapshot"), new PlaySoundOnStart("victory")],
+            Content = [rays, new EndPage(HeroMood.Cheers) { Content = [panel] }],
+        };
+    }
+
+    protected abstract WindowPanel BuildPanel();
 
     protected override void Initialize()
     {
-        Object.FindBelow<WindowPanel>()[0].Header.Scale = new Vector2(1.3f);
         rays.TurnTo(360).For(40).Ease(Ease.Linear).Repeat().Unscaled();
         Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
     }
 
-    protected override void OnWindowOpened()
-    {
-        Celebrate(new Bursts(pictures), left: true);
-        killed.CountTo(WindowOptions.KilledEnemiesAmount);
-        rewards.InitWith(WindowOptions.Rewards, animate: true).Forget();
-    }
+    protected override void OnWindowOpened() => Celebrate(new Bursts(pictures), left: true);
 
     /// <summary>Curls of yarn and sparks, now from one side and now from the other.</summary>
     private void Celebrate(Bursts bursts, bool left)
@@ -105,6 +86,30 @@ internal sealed class VictoryWindow(Screen screen, IPictures pictures) : Window<
         particles.Burst(bursts.Reward, middle + new Vector2(left ? -250 : 250, -620));
         Object.Tween(_ => { }).For(SecondsOfParty).Unscaled().Then(() => Celebrate(bursts, !left));
     }
+}
+
+/// <summary>The night is won.</summary>
+internal sealed class VictoryWindow(Screen screen, IPictures pictures) : PartyWindow<VictoryWindow.Options>(screen, pictures)
+{
+    private readonly Tally killed = new("Effects/thread-curl");
+    private RewardsPanel rewards = null!;
+
+    protected override WindowPanel BuildPanel() => new(Localize.Key("victory.header"))
+    {
+        Content =
+        [
+            killed,
+            new Row(EndPage.Gap) { Height = EndPage.CellSize, Logic = [rewards = EndPage.PanelFor(WindowOptions.Rewards)] },
+            new GoOnButton(Close),
+        ],
+    };
+
+    protected override void OnWindowOpened()
+    {
+        base.OnWindowOpened();
+        killed.CountTo(WindowOptions.KilledEnemiesAmount);
+        rewards.InitWith(WindowOptions.Rewards, animate: true).Forget();
+    }
 
     public sealed record Options(IReadOnlyList<Reward> Rewards, int KilledEnemiesAmount) : IWindowOptions<VictoryWindow>;
 }
@@ -112,7 +117,7 @@ internal sealed class VictoryWindow(Screen screen, IPictures pictures) : Window<
 /// <summary>The lantern has gone out: how long it burned, and that it was worth it.</summary>
 internal sealed class DefeatWindow(Screen screen, IPictures pictures, ISoundProvider sounds) : Window<DefeatWindow.Options>
 {
-    private readonly Tally lasted = new("Ui/lantern", seconds => $"{seconds / 60 % 60:00}:{seconds % 60:00}");
+    private readonly Tally lasted = Tally.OfTime();
     private readonly Tally killed = new("Effects/thread-curl");
     private readonly Meter way = new(Palette.LanternLight) { Height = 72 };
     private readonly Icon star = new("Ui/star", 150) { Anchor = At.Right, Offset = new Vector2(40, -6), Opacity = 0 };
@@ -139,7 +144,7 @@ internal sealed class DefeatWindow(Screen screen, IPictures pictures, ISoundProv
                         new Row(72) { Content = [lasted, killed] },
                         new Element { Width = Length.Fill, Content = [way, star] },
                         new Row(EndPage.Gap) { Height = EndPage.CellSize, Logic = [rewards = EndPage.PanelFor(WindowOptions.Rewards)] },
-                        new ActionButton(Localize.Key("end.goOn"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
+                        new GoOnButton(Close),
                     ],
                 },
             ],
@@ -187,5 +192,19 @@ internal sealed class Tally : Row
 
     public Func<int, string> Write { get; }
 
+    public static Tally OfTime() => new("Ui/lantern", seconds => $"{seconds / 60 % 60:00}:{seconds % 60:00}");
+
     public void CountTo(int amount) => this.Tween(share => number.Text = Write((int)(amount * share))).For(Seconds).Ease(Ease.OutQuad).Unscaled();
+}
+
+/// <summary>The way back into the town.</summary>
+internal sealed class GoOnButton : ActionButton
+{
+    public GoOnButton(Action clicked)
+        : base(Localize.Key("end.goOn"), clicked)
+    {
+        Tone = ButtonTone.Call;
+        Width = Length.Fill;
+        Add(new BackButton());
+    }
 }

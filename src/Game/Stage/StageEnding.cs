@@ -1,6 +1,5 @@
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Statistics;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
@@ -92,12 +91,7 @@ internal sealed class RewardingBattleEndProcessor(
     public override void Settle(BattleEndArgs end)
     {
         rewards = provider.GetRewardsInEpisode(!end.IsVictory);
-        SkillType[] learned = [.. skills.GetAllActivatedSkills(float.MaxValue)];
-        results.Track(
-            end.IsVictory
-                ? BattleResult.Victory(end.EnemiesKilled, end.BossesKilled, learned)
-                : BattleResult.Defeat(end.SecondsPast, end.EnemiesKilled, end.BossesKilled, learned),
-            rewards);
+        results.Track(end.ToResult([.. skills.GetAllActivatedSkills(float.MaxValue)]), rewards);
     }
 
     public override void TakeBack() => results.Reset();

@@ -79,6 +79,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         {
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToLobbyExitHandler>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<RewardingBattleEndProcessor>().AsSingleton();
+            services.Add<IBattleEndProcessor>().ImplementedBy<TrialsBattleEndProcessor>().AsSingleton();
             services.Add<IGameStageTimeProcessor>().ImplementedBy<StagePerformanceTracker>().AsSingleton();
         }
     }

@@ -178,7 +178,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Another_language_is_seen_at_once_and_the_player_stays_where_they_are()
     {
-        Game.Tap(Game.Loop.Scenes.All<PlaceTab>()[4]);
+        Game.Resolve<ILobbyTabsSwitcher>().SwitchTo(LobbyTabType.Trials);
         Game.Resolve<IWindowBuilder>().Open<SettingsWindow>();
         Game.Play(1);
 
@@ -186,7 +186,7 @@ public sealed class LobbyTests : IDisposable
         Game.Tap("Deutsch");
 
         Assert.True(Game.Shows("Einstellungen"));
-        Assert.True(Game.Shows("Öffnet bald"));
+        Assert.True(Game.Shows("Öffnet mit Nacht 3"));
         Assert.Equal(LobbyTabType.Trials, Shown);
     }
 

@@ -53,10 +53,10 @@ internal sealed class LobbyHeader : Column
         ];
     }
 
-    /// <summary>What pays for the things of a place stands here.</summary>
+    /// <summary>What a place takes or gives stands here.</summary>
     public void Show(LobbyTabType place)
     {
-        atoms.Active = place == LobbyTabType.Evolve;
+        atoms.Active = place is LobbyTabType.Evolve or LobbyTabType.Trials;
         energy.Active = !atoms.Active;
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightloom.Engine.Drawing;
 using Brightloom.Framework.Alerter;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
@@ -9,6 +8,7 @@ using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Storefront;
+using Brightloom.Vantra.Meta.Trials;
 
 namespace Brightloom.Vantra.Flow.Lobby;
 
@@ -83,7 +83,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
             new WardrobeTab(),
             new BattleTab(),
             new EvolveTab(),
-            new ClosedTab(LobbyTabType.Trials, "Lobby/icon-bell", new Town.Place("Lobby/tower", Color.Hex("#8BD450"))),
+            new TrialsTab(),
         ];
         bar = new BottomTabs([.. tabs.Select(tab => (tab.Icon, tab.Title))]);
         bar.Tabs[Gate].Add(new BackButton());
@@ -96,7 +96,8 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         wardrobe.Add(new AlerterView(wardrobe.Badge, "EmptySlot"));
         PlaceTab loom = TabOf(LobbyTabType.Evolve, "evo_stats");
         loom.Add(new AlerterView(loom.Badge, "StatEvolve", "Perks"));
-        TabOf(LobbyTabType.Trials, "trials");
+        PlaceTab tower = TabOf(LobbyTabType.Trials, "trials");
+        tower.Add(new AlerterView(tower.Badge, "CollectTrials"));
         bar.Group.Changed += index => Switcher.SwitchTo(tabs[index].Type);
         page = Object.Attach(new Canvas(ui, name: "Lobby")
         {
