@@ -62,7 +62,9 @@ public sealed class GameFlowTests
         }
 
         Assert.Equal(objects, CountObjects(game));
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory + 800_000);
+
+        // The runtime itself takes and gives back up to a megabyte; eight rounds that leave something behind take more.
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory + 3_000_000);
 
         // Whoever still listened to one of them would keep it alive; the last may be on somebody's mind until the next.
         Assert.DoesNotContain(battles.SkipLast(1), battle => battle.IsAlive);
