@@ -22,6 +22,7 @@ internal sealed class EvolveItemCellView : Element
     private readonly Element levelMark;
     private readonly Row offer;
     private bool isLocked;
+    private bool isNext;
     private float woven;
 
     /// <param name="clicked">The player wants to know more of something; it tells beside what.</param>
@@ -68,6 +69,7 @@ internal sealed class EvolveItemCellView : Element
         Stat.Show(Row!.Stat);
         Perk.Show(Row.Perk);
         price.Active = !Row.Stat.IsBought;
+        Set(ref isNext, items.CanBeBought(Row.Stat), Change.Look);
         Set(ref isLocked, items.IsLockedByLevel(Row.Stat), Change.Look);
         padlock.Active = isLocked;
         offer.Opacity = isLocked ? 0.5f : 1;
@@ -80,6 +82,12 @@ internal sealed class EvolveItemCellView : Element
     {
         var whole = new Rect(0, 0, Size.X, Size.Y);
         painter.Draw(painter.Pictures.Get("Loom/warp"), whole, Color.White.Fade(isLocked ? 0.2f : 0.55f));
+        if (isNext)
+        {
+            painter.Fill(whole, Palette.Gold.Fade(0.2f));
+            painter.Fill(whole with { Y = Size.Y - 8, Height = 8 }, Palette.Gold);
+        }
+
         if (woven > 0 && Row?.Stat is EvolveStatItem { Stat: var stat })
         {
             Picture cloth = painter.Pictures.Get("Loom/cloth");
