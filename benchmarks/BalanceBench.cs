@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Brightloom.Bench.Harness;
 using Brightloom.Bench.Nights;
 using Brightloom.Engine.Resources;
@@ -30,7 +29,7 @@ internal static class BalanceBench
     public static void Run(BenchTable table)
     {
         long start = Stopwatch.GetTimestamp();
-        PlayedNight[] played = PlayAll();
+        PlayedNight[] played = [.. AllCores.Run<PlayedNight>("balance").OrderBy(night => night.Order.Seed)];
         foreach ((string name, int attack, double minutes) in Nights)
         {
             PlayedNight[] runs = Find(name, attack);
@@ -99,23 +98,4 @@ internal static class BalanceBench
 
     private static IEnumerable<NightOrder> Times(int count, string name, int attack, int health) =>
         Enumerable.Range(1, count).Select(seed => new NightOrder(name, attack, health, seed));
-
-    /// <summary>In as many processes as there are cores: they share nothing that one could wait for.</summary>
-    private static PlayedNight[] PlayAll()
-    {
-        int cores = Environment.ProcessorCount;
-        return [.. Enumerable.Range(0, cores).AsParallel().WithDegreeOfParallelism(cores).SelectMany(share => ReadShare(share, cores)).OrderBy(night => night.Order.Seed)];
-    }
-
-    private static PlayedNight[] ReadShare(int share, int of)
-    {
-        string[] arguments = [typeof(BalanceBench).Assembly.Location, "balance", Invariant(share), Invariant(of)];
-        using Process process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-        string[] lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        process.WaitForExit();
-        return process.ExitCode == 0 ? Array.ConvertAll(lines, line => JsonConvert.DeserializeObject<PlayedNight>(line)!)
-            : throw new InvalidOperationException("A night couldn't be played; what went wrong stands above.");
-    }
-
-    private static string Invariant(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -12,6 +12,7 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
     ["entities"] = EntitiesBench.Run,
     ["kernel"] = KernelBench.Run,
     ["layout"] = LayoutBench.Run,
+    ["ledger"] = LedgerBench.Run,
     ["night"] = NightBench.Run,
     ["physics"] = PhysicsBench.Run,
     ["saves"] = SavesBench.Run,
@@ -21,15 +22,18 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
     ["sprites"] = SpritesBench.Run,
 };
 
+// What AllCores starts again for a share of the work.
+var shares = new Dictionary<string, Action<int, int>> { ["balance"] = BalanceBench.PlayShare, ["ledger"] = LedgerBench.PlayShare };
+
 if (args is ["saves", var folder])
 {
     Console.WriteLine(SavesBench.FirstLoad(folder).ToString(CultureInfo.InvariantCulture));
     return 0;
 }
 
-if (args is ["balance", var share, var of])
+if (args is [var name, var share, var of] && shares.TryGetValue(name, out Action<int, int>? playShare))
 {
-    BalanceBench.PlayShare(int.Parse(share, CultureInfo.InvariantCulture), int.Parse(of, CultureInfo.InvariantCulture));
+    playShare(int.Parse(share, CultureInfo.InvariantCulture), int.Parse(of, CultureInfo.InvariantCulture));
     return 0;
 }
 

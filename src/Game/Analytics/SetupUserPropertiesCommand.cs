@@ -8,6 +8,7 @@ using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Analytics;
@@ -21,7 +22,9 @@ public sealed class SetupUserPropertiesCommand(
     IEnergy energy,
     IPlayerLevelProvider player,
     ICurrentEpisodeProvider episodes,
-    IPlayerStatsGetter hero) : ExecutableCommand
+    IPlayerStatsGetter hero,
+    IEvolvedStatsAmountProvider evolved,
+    IActivePerksProvider perks) : ExecutableCommand
 {
     protected override void ExecuteInternal()
     {
@@ -36,6 +39,8 @@ public sealed class SetupUserPropertiesCommand(
             ["char_hp"] = hero.Health,
             ["char_atk"] = hero.Attack,
             ["char_def"] = hero.Defence,
+            ["lvl_evolve"] = evolved.TotalUpgrades,
+            ["lvl_atom_evolve"] = perks.TotalPerks,
         };
 
         // The others are as they were reported last, perhaps in an earlier run.
