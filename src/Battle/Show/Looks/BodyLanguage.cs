@@ -56,9 +56,15 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
         foreach (ref readonly VisualHit hit in damage.Hits)
         {
             // The hero's wounds are shown by FeelWoundsSystem: the player must always recognize him.
-            if (hit.HitTeam == TeamId.Enemy && bodies.Has(hit.HitEntity) && bodies[hit.HitEntity].Pain < NextFlashBelow)
+            if (hit.HitTeam != TeamId.Enemy || !bodies.Has(hit.HitEntity))
             {
-                ref BodyLanguage body = ref bodies[hit.HitEntity];
+                continue;
+            }
+
+            // A giant in a storm of shots would flicker over half the screen, and hide what he is about to do.
+            ref BodyLanguage body = ref bodies[hit.HitEntity];
+            if (body.Pain <= (looks[hit.HitEntity].Size > GreatSize ? 0 : NextFlashBelow))
+            {
                 body.Pain = 1;
                 body.Flash = HitColors.Of(sources.TryGet(hit.ShotEntity, out DamageSource source) ? source.Id : null);
             }
