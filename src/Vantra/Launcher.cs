@@ -8,6 +8,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 using Brightloom.Vantra.App;
+using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Tools.Screens;
 using Keystave.Scenes;
 
@@ -135,6 +136,11 @@ internal static class Launcher
         loop.UseThisThread();
         loop.App.Reached += timings.Done;
         TaskScheduler.UnobservedTaskException += (_, failure) => Log.Exception(failure.Exception, "A task that nobody awaited");
+        if (options.PlayMoney)
+        {
+            loop.Scenes.Survivors.Add(PlayMoneyLauncherOption.On());
+        }
+
         if (options is { Screen: null, Stage: null })
         {
             GameStart.Play(loop, options.Launcher);

@@ -12,6 +12,7 @@ using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Stage;
 using Keystave.Scenes;
 
@@ -25,8 +26,16 @@ internal class TestGame : IDisposable
 {
     private readonly SceneContexts services;
 
-    public TestGame(Platform? platform = null, bool withLauncher = false)
-        : this(platform, loop => GameStart.Play(loop, withLauncher))
+    public TestGame(Platform? platform = null, bool withLauncher = false, bool withPlayMoney = false)
+        : this(platform, loop =>
+        {
+            if (withPlayMoney)
+            {
+                loop.Scenes.Survivors.Add(PlayMoneyLauncherOption.On());
+            }
+
+            GameStart.Play(loop, withLauncher);
+        })
     {
     }
 

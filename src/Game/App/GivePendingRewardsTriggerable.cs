@@ -1,6 +1,5 @@
 using Brightloom.Framework.Triggers;
 using Brightloom.Vantra.Meta.Rewards.Granting;
-using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Pending;
 
 namespace Brightloom.Vantra.App;
@@ -13,11 +12,5 @@ internal sealed class GivePendingRewardsTriggerable(IPendingRewardsProvider rewa
 
     public override bool IsReadyToBeTriggered(TriggerExecutionData data) => rewardsProvider.HasPendingRewards;
 
-    protected override async Task ProcessInternal(ITrigger trigger, int order)
-    {
-        foreach (PendingRewardsPack pack in rewardsProvider.GetPendingRewards())
-        {
-            await rewarder.GivePendingRewards(pack, RewardGivingOptions.FullScreen, pack.Metadata).WhenRewardsPresented();
-        }
-    }
+    protected override Task ProcessInternal(ITrigger trigger, int order) => rewarder.GiveAllPending(rewardsProvider);
 }

@@ -116,6 +116,9 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
             }
             catch (Exception exception)
             {
+                // Whoever still waits to write this group must not take it for written.
+                waiting.TryAdd(group, data);
+
                 // It is tried again and again, and the disk stays full for a while.
                 if (lastError != exception.Message)
                 {

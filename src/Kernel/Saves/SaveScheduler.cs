@@ -11,6 +11,9 @@ public interface ISaveScheduler
     /// <summary>Writes the group in the next frame, however often it is asked.</summary>
     void RequestSave(string saveGroup);
 
+    /// <summary>Over when the group as it is now is on the disk, however often the disk refuses.</summary>
+    Task WhenSaved(string saveGroup);
+
     /// <summary>Writes everything now.</summary>
     void ForceSave();
 }
@@ -44,6 +47,7 @@ internal sealed class SaveScheduler : ISaveScheduler, ITickable
     private readonly AppLife app;
     private readonly HashSet<string> requestedGroups = [];
     private readonly HashSet<string> failedGroups = [];
+    private readonly List<(string Group, TaskCompletionSource Saved)> waiting = [];
     private double retryTime;
     private bool playerKnows;
 
@@ -72,6 +76,14 @@ internal sealed class SaveScheduler : ISaveScheduler, ITickable
     private IFeatureSet FeatureSet { get; set; } = null!;
 
     public void RequestSave(string saveGroup) => requestedGroups.Add(saveGroup);
+
+    public Task WhenSaved(string saveGroup)
+    {
+        RequestSave(saveGroup);
+        var saved = new TaskCompletionSource();
+        waiting.Add((saveGroup, saved));
+        return saved.Task;
+    }
 
     public void ForceSave() => Save(Processor.AllGroups);
 
@@ -108,6 +120,7 @@ internal sealed class SaveScheduler : ISaveScheduler, ITickable
     private async Task Save(string group)
     {
         bool isSaved = false;
+        List<(string Group, TaskCompletionSource Saved)> waitingForThis = waiting.FindAll(other => other.Group == group);
         try
         {
             SaveModel save = Processor.GetSave(group);
@@ -123,6 +136,11 @@ internal sealed class SaveScheduler : ISaveScheduler, ITickable
         if (isSaved)
         {
             playerKnows = false;
+            waitingForThis.ForEach(other =>
+            {
+                waiting.Remove(other);
+                other.Saved.TrySetResult();
+            });
             return;
         }
 

@@ -45,6 +45,9 @@ public abstract class Saveable<T> : ISaveable
 
     /// <summary>The state changed: it is written in the next frame.</summary>
     protected void ScheduleSave() => SaveScheduler.RequestSave(SaveGroup);
+
+    /// <summary>For what may only be forgotten elsewhere once it is on the disk here.</summary>
+    protected Task WhenSaved() => SaveScheduler.WhenSaved(SaveGroup);
 }
 
 /// <summary>A service with a part in the save, as the save system sees it. Derive from <see cref="Saveable{T}"/>.</summary>

@@ -80,10 +80,9 @@ internal sealed class NotEnoughCoinsWindow(ILobbyTabsSwitcher tabs) : NotEnoughC
 internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)
     : NotEnoughCurrencyNotifier<HardCurrency, NotEnoughGemsWindow>(windows, openWindows);
 
-/// <summary>The shop gives some away every day.</summary>
 internal sealed class NotEnoughGemsWindow(IShopOpener shop) : NotEnoughCurrencyWindow(HardCurrency.Instance, "info.notEnoughGems")
 {
-    protected override void LeadToMore() => shop.OpenDailyDeals();
+    protected override void LeadToMore() => shop.OpenGemsShop();
 }
 
 internal sealed class NotEnoughAtomNotifier(IWindowBuilder windows, IOpenWindowsGetter openWindows)

@@ -1,6 +1,7 @@
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Vantra.Meta.Storefront;
+using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Meta.Storefront.DailyDeals;
+using Brightloom.Vantra.Meta.Storefront.Gems;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 
 namespace Brightloom.Vantra.Meta.Lobby;
@@ -8,6 +9,7 @@ namespace Brightloom.Vantra.Meta.Lobby;
 /// <summary>Leads the player to the part of the shop that they look for.</summary>
 public interface IShopOpener
 {
+    /// <summary>Where no gems are sold, the player finds some among the deals of the day.</summary>
     void OpenGemsShop();
 
     void OpenGoldShop();
@@ -16,9 +18,19 @@ public interface IShopOpener
 }
 
 /// <inheritdoc cref="IShopOpener"/>
-internal sealed class ShopOpener(ILobbyTabsSwitcher tabs, IWindowCloser windows, SceneHost scenes) : IShopOpener
+internal sealed class ShopOpener(ILobbyTabsSwitcher tabs, IWindowCloser windows, SceneHost scenes, IInAppStore store) : IShopOpener
 {
-    public void OpenGemsShop() => Open<GemsShopLobbyTabSection>();
+    public void OpenGemsShop()
+    {
+        if (store.All<SingleCurrencyStoreItem>().Count > 0)
+        {
+            Open<GemsShopLobbyTabSection>();
+        }
+        else
+        {
+            OpenDailyDeals();
+        }
+    }
 
     public void OpenGoldShop() => Open<GoldShopLobbyTabSection>();
 

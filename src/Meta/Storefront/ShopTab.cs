@@ -6,6 +6,7 @@ using Brightloom.Engine.Ui.Painting;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Storefront.DailyDeals;
+using Brightloom.Vantra.Meta.Storefront.Gems;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 
 namespace Brightloom.Vantra.Meta.Storefront;

@@ -55,7 +55,7 @@ public sealed class LobbyTests : IDisposable
 
         if (goes)
         {
-            Game.Tap("To the gifts of the day");
+            Game.Tap("To the shop");
         }
         else
         {
@@ -109,15 +109,16 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Each_currency_has_its_own_way_into_the_shop_also_in_another_language()
     {
-        Game.Play(0.5);
+        using TestGame game = Open(withPlayMoney: true);
+        game.Play(0.5);
         var seen = new List<bool>();
         foreach (Action<IShopOpener> open in new Action<IShopOpener>[] { shop => shop.OpenGemsShop(), shop => shop.OpenGoldShop() })
         {
-            open(Game.Resolve<IShopOpener>());
-            Game.Resolve<ILocalizationLanguage>().SwitchTo(DeviceLanguage.German);
-            open(Game.Resolve<IShopOpener>());
-            Game.Play(1);
-            seen.Add(Assert.Single(Game.Loop.Scenes.All<ScrollView>()) is { Position: > 0 } shelves && shelves.Position == shelves.End);
+            open(game.Resolve<IShopOpener>());
+            game.Resolve<ILocalizationLanguage>().SwitchTo(DeviceLanguage.German);
+            open(game.Resolve<IShopOpener>());
+            game.Play(1);
+            seen.Add(Assert.Single(game.Loop.Scenes.All<ScrollView>()) is { Position: > 0 } shelves && shelves.Position == shelves.End);
         }
 
         Assert.Equal([true, false], seen);
@@ -197,9 +198,9 @@ public sealed class LobbyTests : IDisposable
         protected override Element Build() => new();
     }
 
-    private static TestGame Open()
+    private static TestGame Open(bool withPlayMoney = false)
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en" });
+        var game = new TestGame(Platform.Headless() with { Language = "en" }, withPlayMoney: withPlayMoney);
         game.PlayUntil(() => game.Shows("Fight!"));
         return game;
     }

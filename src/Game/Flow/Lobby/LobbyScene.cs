@@ -1,3 +1,8 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Meta.Economy.Store;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Pending;
+
 namespace Brightloom.Vantra.Flow.Lobby;
 
 /// <summary>Where the player is between battles.</summary>
@@ -8,6 +13,7 @@ internal static class LobbyScene
         scene.Add(Style.Windows(loop.Ui));
         scene.Add(new LobbyPage(loop.Ui));
         scene.Add(new LobbyFlowStarter());
+        scene.Add(new LatePurchases());
     }
 }
 
@@ -32,5 +38,39 @@ internal sealed class LobbyFlowStarter : Component
         }
 
         LobbyFlow.OnEnteredLobby();
+    }
+}
+
+/// <summary>In the lobby's scene: what was paid earlier and is reported only now comes at once.</summary>
+internal sealed class LatePurchases : Component
+{
+    [Inject]
+    private IStoreEventsEmitter StoreEvents { get; set; } = null!;
+
+    [Inject]
+    private IRewarder Rewarder { get; set; } = null!;
+
+    [Inject]
+    private IPendingRewardsProvider Owed { get; set; } = null!;
+
+    [Inject]
+    private Waits Waits { get; set; } = null!;
+
+    protected override void OnCreated() => StoreEvents.PurchaseSuccessful += OnPurchaseSuccessful;
+
+    protected override void OnDestroyed() => StoreEvents.PurchaseSuccessful -= OnPurchaseSuccessful;
+
+    private void OnPurchaseSuccessful(StoreTransaction transaction)
+    {
+        if (transaction.IsRestored)
+        {
+            GiveInNextFrame().Forget();
+        }
+    }
+
+    private async Task GiveInNextFrame()
+    {
+        await Waits.NextFrame(Object.Lifetime);
+        await Rewarder.GiveAllPending(Owed);
     }
 }

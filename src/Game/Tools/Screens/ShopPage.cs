@@ -1,6 +1,7 @@
 using Brightloom.Vantra.Flow.Lobby;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Meta.Lobby;
 
 namespace Brightloom.Vantra.Tools.Screens;
@@ -17,7 +18,7 @@ internal sealed class ShopPage(GameLoop loop) : Component
     [Inject]
     private ILobbyTabsSwitcher Tabs { get; set; } = null!;
 
-    protected override void OnCreated() => Executor.LoadPlayer().AndThen(Show);
+    protected override void OnCreated() => Executor.LoadPlayer().AndThen<InitializeStoreCommand>().AndThen(Show);
 
     private void Show()
     {

@@ -1,5 +1,6 @@
 using Brightloom.Framework.Connectivity.Internet;
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Economy.Store;
 
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 
@@ -62,6 +63,9 @@ public sealed class PriceView(IPrice price) : Component
                 break;
             case AdPrice:
                 look.Show("Icons/MoviePlay", Localize.Key("price.ad"), Internet.CheckInternet(showNoInternetWindow: false));
+                break;
+            case RealMoneyPrice realMoney:
+                look.Show(null, realMoney.Text);
                 break;
             case ICurrencyPrice currencyPrice:
                 Show(look, currencyPrice);

@@ -35,6 +35,18 @@ public interface IPendingRewardsProvider
     IReadOnlyList<PendingRewardsPack> GetPendingRewards();
 }
 
+public static class PendingRewardsExtensions
+{
+    /// <summary>One grant after the other, in the lobby.</summary>
+    public static async Task GiveAllPending(this IRewarder rewarder, IPendingRewardsProvider provider)
+    {
+        foreach (PendingRewardsPack pack in provider.GetPendingRewards())
+        {
+            await rewarder.GivePendingRewards(pack, RewardGivingOptions.FullScreen, pack.Metadata).WhenRewardsPresented();
+        }
+    }
+}
+
 /// <summary>What the player is owed of one grant.</summary>
 public sealed class PendingRewardsPack(IEnumerable<Reward> rewards, IRewardsMetadata metadata)
 {

@@ -130,6 +130,8 @@ public sealed class RewarderTests : TypedRewardProcessor<EnergyReward>, ISaveSch
     {
     }
 
+    Task ISaveScheduler.WhenSaved(string saveGroup) => Task.CompletedTask;
+
     void ISaveScheduler.ForceSave()
     {
     }
