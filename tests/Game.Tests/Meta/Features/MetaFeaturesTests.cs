@@ -1,3 +1,6 @@
+using Brightloom.Engine;
+using Brightloom.Framework.Localization;
+using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Progression;
@@ -31,6 +34,31 @@ public sealed class MetaFeaturesTests
         Assert.False(features.IsUnlocked<Garden>());
         Assert.True(features.IsUnlocked("pond"));
         Assert.True(features.IsUnlocked("attic"));
+    }
+
+    [Fact]
+    public void Every_feature_can_introduce_itself()
+    {
+        var lobby = new TestLobby();
+        var errors = new List<string>();
+        Log.Written += Listen;
+        foreach (IMetaFeature feature in lobby.Resolve<IMetaFeatureRegistry>().GetAll<IMetaFeature>())
+        {
+            string key = "feature." + feature.Id;
+            Assert.DoesNotContain("feature.", Localize.Key(key));
+            Assert.True(lobby.Loop.Platform.Resources.Has($"Art/{lobby.Resolve<IIconsProvider>().GetIconFor(key)}.svg"));
+        }
+
+        Log.Written -= Listen;
+        Assert.Empty(errors);
+
+        void Listen(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error)
+            {
+                errors.Add(line);
+            }
+        }
     }
 
     private static TestLobby Begin(int episode, int tries)
