@@ -287,5 +287,5 @@ internal sealed class MergedItemDescription : Column
         stat.Text = $"{(before.Type == PlayerStatsType.Attack ? "ATK" : "HP")} {Change(before.Value, stats.GetStatsFor(merged).Value)}";
     }
 
-    private static string Change(int before, int after) => $"{before} → <color=#8BD450>{after}</color>";
+    private static string Change(int before, int after) => before == after ? $"{after}" : $"{before} → <color=#8BD450>{after}</color>";
 }
