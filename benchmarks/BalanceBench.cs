@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using Brightloom.Bench.Harness;
 using Brightloom.Bench.Nights;
-using Brightloom.Engine.Resources;
-using Newtonsoft.Json;
 
 namespace Brightloom.Bench;
 
@@ -49,18 +47,7 @@ internal static class BalanceBench
         PlayedNight[] Find(string name, int attack) => Array.FindAll(played, night => night.Order.Name == name && night.Order.Attack == attack);
     }
 
-    /// <summary>Plays each <paramref name="of"/>th night and writes what came of it, one line for each.</summary>
-    public static void PlayShare(int share, int of)
-    {
-        // The game tells all that happens in it.
-        Console.SetError(TextWriter.Null);
-        var resources = new ResourceFiles(ResourceFiles.FindFolder());
-        UserFolder folder = UserFolder.Temporary();
-        for (int i = share; i < Orders.Length; i += of)
-        {
-            Console.WriteLine(JsonConvert.SerializeObject(PlayedNight.Play(Orders[i], resources, folder)));
-        }
-    }
+    public static void PlayShare(int share, int of) => PlayedNight.PlayShare(Orders, share, of);
 
     private static void Describe(BenchTable table, PlayedNight[] runs, double minutes)
     {

@@ -20,10 +20,16 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
     ["skills"] = SkillsBench.Run,
     ["sounds"] = SoundsBench.Run,
     ["sprites"] = SpritesBench.Run,
+    ["trials"] = TrialsBench.Run,
 };
 
 // What AllCores starts again for a share of the work.
-var shares = new Dictionary<string, Action<int, int>> { ["balance"] = BalanceBench.PlayShare, ["ledger"] = LedgerBench.PlayShare };
+var shares = new Dictionary<string, Action<int, int>>
+{
+    ["balance"] = BalanceBench.PlayShare,
+    ["ledger"] = LedgerBench.PlayShare,
+    ["trials"] = TrialsBench.PlayShare,
+};
 
 if (args is ["saves", var folder])
 {

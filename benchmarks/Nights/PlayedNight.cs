@@ -19,7 +19,8 @@ namespace Brightloom.Bench.Nights;
 
 /// <summary>A night that is to be played.</summary>
 /// <param name="Name">As its tables are called: "workshop".</param>
-public sealed record NightOrder(string Name, int Attack, int Health, int Seed);
+/// <param name="Trial">Its difficulty, from 0; null for the night as it is.</param>
+public sealed record NightOrder(string Name, int Attack, int Health, int Seed, int? Trial = null);
 
 /// <summary>How a night went. Times are seconds of play, with the boss fights, unless they say otherwise.</summary>
 public sealed record PlayedNight
@@ -46,6 +47,19 @@ public sealed record PlayedNight
 
     public List<string> Skills { get; } = [];
 
+    /// <summary>Plays each <paramref name="of"/>th night and writes what came of it, one line for each.</summary>
+    public static void PlayShare(NightOrder[] orders, int share, int of)
+    {
+        // The game tells all that happens in it.
+        Console.SetError(TextWriter.Null);
+        var resources = new ResourceFiles(ResourceFiles.FindFolder());
+        UserFolder folder = UserFolder.Temporary();
+        for (int i = share; i < orders.Length; i += of)
+        {
+            Console.WriteLine(JsonConvert.SerializeObject(Play(orders[i], resources, folder)));
+        }
+    }
+
     /// <summary>Plays it in the real game, from its start chain to its end.</summary>
     public static PlayedNight Play(NightOrder order, ResourceFiles resources, UserFolder folder)
     {
@@ -55,6 +69,7 @@ public sealed record PlayedNight
             LevelName = "episode." + order.Name,
             StartAttack = order.Attack,
             StartHp = order.Health,
+            TrialDifficulty = order.Trial,
             TimeScale = 1,
             ExpToCollect = 1,
             SkillSelectionSeed = order.Seed,

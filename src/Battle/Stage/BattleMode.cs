@@ -6,6 +6,9 @@ namespace Brightloom.Vantra.Battle.Stage;
 public abstract class BattleMode
 {
     public static readonly BattleMode Default = new DefaultMode();
+
+    /// <summary>The hero can find some; where he can't, nobody wants to see how much he has.</summary>
+    public virtual bool HasGold => true;
 }
 
 /// <summary>A night of the story.</summary>

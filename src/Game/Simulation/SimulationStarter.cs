@@ -3,6 +3,7 @@ using Brightloom.Vantra.App;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Trials;
 using Brightloom.Vantra.Stage;
 using Keystave.Configuration;
 using Keystave.Saves;
@@ -88,7 +89,8 @@ internal sealed class SimulationStarter(
             progress.Track(BattleResult.Victory(0, 0, []));
         }
 
-        stages.Select(new StageData(config.LevelName, BattleMode.Default, number, config.LevelVariant));
+        BattleMode mode = config.TrialDifficulty is { } difficulty ? new TrialsBattleMode(difficulty) : BattleMode.Default;
+        stages.Select(new StageData(config.LevelName, mode, number, config.LevelVariant));
         startingStats.Hp = config.MoveBehaviourType == SimulationMoveBehaviourType.Dodging ? config.StartHp : EndlessHp;
         startingStats.Def = config.StartDef;
         startingStats.Attack = config.StartAttack;

@@ -14,6 +14,8 @@ public sealed class TrialsBattleMode(int difficulty) : BattleMode
 {
     public int CurrentStageDifficulty { get; } = difficulty;
 
+    public override bool HasGold => false;
+
     /// <summary>What a trial counts as where all episodes are counted: 3002 is the second one of episode 3.</summary>
     public static int NumberOf(int episode, int difficulty) => (episode * 1000) + difficulty + 1;
 }

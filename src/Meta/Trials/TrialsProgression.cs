@@ -114,7 +114,8 @@ internal sealed class TrialsProgression(
 
     protected override TrialsProgressionSaveData Serialize() => new() { Progress = progress };
 
-    protected override void Deserialize(TrialsProgressionSaveData save, DateTime lastSaveTime) => progress = save.Progress;
+    protected override void Deserialize(TrialsProgressionSaveData save, DateTime lastSaveTime) =>
+        progress = save.Progress.FindAll(trial => trial.Difficulties.Count == TrialProgression.Default("").Difficulties.Count);
 
     /// <summary>False if it isn't its turn, as for who passes a trial again.</summary>
     private bool Advance(string levelId, int stage, TrialProgressionState next)

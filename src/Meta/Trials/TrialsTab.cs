@@ -45,6 +45,7 @@ internal sealed class TrialsPanel(TrialsTab tab) : Component
     private Element? shown;
     private ScrollList<TrialsCell>? list;
     private IReadOnlyList<IEpisodeInfo> episodes = [];
+    private TrialsInfoWindow? info;
 
     [Inject]
     private IMetaFeatureRegistry Features { get; set; } = null!;
@@ -124,7 +125,8 @@ internal sealed class TrialsPanel(TrialsTab tab) : Component
                 Trials.Claim(episode.Id, difficulty);
                 break;
             default:
-                Windows.Open(new TrialsInfoWindow.Options(episode, difficulty));
+                // However fast the player taps, there is only one.
+                info = info is { Exists: true, IsClosing: false } ? info : Windows.Open(new TrialsInfoWindow.Options(episode, difficulty));
                 break;
         }
     }
@@ -141,7 +143,7 @@ internal sealed class TrialsPanel(TrialsTab tab) : Component
             Solid = true;
             Content =
             [
-                new Element { Width = Length.Fill, Height = Length.Fill, Padding = new Edges(0, 84, 0, 0), Content = [storeys] },
+                new Element { Width = Length.Fill, Height = Length.Fill, Padding = new Edges(0, 94, 0, 0), Content = [storeys] },
                 new Image("Trials/roof") { Width = Length.Fill, Anchor = At.Top },
             ];
         }
@@ -154,21 +156,29 @@ internal sealed class TrialsPanel(TrialsTab tab) : Component
 internal sealed class TrialsCell : Element
 {
     public const float Tall = 520;
+    private static readonly Edges AboveLedge = new(0, 0, 0, 58);
     private readonly Label levelName = new("", TextRoles.Heading) { Anchor = At.Top, Margin = new Edges(0, 16, 0, 0) };
-    private readonly Icon closed = new("Ui/lock", 150);
+    private readonly EpisodePreview closed = new(size: TrialsCellItem.SizeOfNight)
+    {
+        Anchor = At.Bottom,
+        Margin = AboveLedge,
+        Tint = TrialsCellItem.Dark,
+    };
+
 
     /// <param name="clicked">The player wants to go into a trial of a night.</param>
     public TrialsCell(Action<IEpisodeInfo, int> clicked)
     {
         Width = Length.Fill;
         Height = Length.Fill;
+        closed.Attach(new Icon("Ui/lock", 110));
         Items = [.. Enumerable.Range(0, 3).Select(difficulty => new TrialsCellItem(difficulty, () => clicked(Episode!, difficulty)))];
         Content =
         [
             new Image("Trials/floor") { Width = Length.Fill, Height = Length.Fill, Stretches = true },
             levelName,
             closed,
-            new Row(28) { Anchor = At.Bottom, Margin = new Edges(0, 0, 0, 58), Content = [.. Items] },
+            new Row(28) { Anchor = At.Bottom, Margin = AboveLedge, Content = [.. Items] },
         ];
     }
 
@@ -183,6 +193,7 @@ internal sealed class TrialsCell : Element
         levelName.Text = trial is null
             ? Localize.Key("header.locked.episode", shown.Number)
             : $"{shown.Number}. {Localize.Key(shown.Id)}";
+        closed.Episode = shown;
         closed.Active = trial is null;
         for (int i = 0; i < Items.Count; i++)
         {
@@ -198,8 +209,8 @@ internal sealed class TrialsCell : Element
 /// <summary>Who waits in a trial, before the night in which he does, and the chest that he guards.</summary>
 internal sealed class TrialsCellItem : Button
 {
-    private const float SizeOfNight = 0.62f;
-    private static readonly Color Dark = Color.Hex("#4A4272");
+    public const float SizeOfNight = 0.62f;
+    public static readonly Color Dark = Color.Hex("#4A4272");
     private readonly int difficulty;
     private readonly EpisodePreview background = new(size: SizeOfNight);
     private readonly Knot monster;

@@ -17,16 +17,15 @@ public sealed class RunPanel : Column
         Margin = new Edges(20, 30, Corner, 0);
         BlocksInput = false;
         Attach(services.Create<ExperienceBar>());
-        Attach(new Row(14)
+        bool hasGold = services.Resolve<IStageSelector>().Stage?.Mode.HasGold ?? true;
+        Attach(new Row(40)
         {
             Anchor = At.Left,
             Margin = new Edges(18, 0),
             Content =
             [
-                new Icon("Ui/gold", 56),
-                services.Create<GoldCounter>(),
-                new Icon("Effects/thread-curl", 52) { Margin = new Edges(26, 0, 0, 0) },
-                services.Create<KillCounter>(),
+                new Row(14) { Active = hasGold, Content = [new Icon("Ui/gold", 56), services.Create<GoldCounter>()] },
+                new Row(14) { Content = [new Icon("Effects/thread-curl", 52), services.Create<KillCounter>()] },
             ],
         });
     }
