@@ -88,6 +88,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         bar = new BottomTabs([.. tabs.Select(tab => (tab.Icon, tab.Title))]);
         bar.Tabs[Gate].Add(new BackButton());
         PlaceTab shop = TabOf(LobbyTabType.Shop, "shop");
+        shop.Add(new AlerterView(shop.Badge, "CollectShop"));
         shop.Add(new CurrencyPackRewardGoal(SilverKey.Instance));
         shop.Add(new CurrencyPackRewardGoal(GoldKey.Instance));
         PlaceTab wardrobe = TabOf(LobbyTabType.Equip, "equipment");
