@@ -65,6 +65,7 @@ public sealed class EveryRewardTests : IDisposable
         "Equipment" => lobby.Resolve<IEquipmentRegistry>().GetEquipmentIdsByPattern("*.*.*").Append("norm.*.*"),
         "Designs" => Enum.GetNames<EquipmentType>(),
         "MissionPoints" => Enum.GetNames<MissionType>(),
+        "VaultColumn" => ["Cheap", "Expensive"],
         _ => [""],
     };
 }
