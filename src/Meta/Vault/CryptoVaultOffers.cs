@@ -1,11 +1,14 @@
 using Brightloom.Vantra.Meta.Economy.Store;
-using Newtonsoft.Json;
 
 namespace Brightloom.Vantra.Meta.Vault;
 
 /// <summary>Opens a column of a vault for good. As its content is a reward, who bought it has it even if the till answers days later.</summary>
 internal sealed class CryptoVaultStoreItem(CryptoVaultOfferConfig offer, int vaultIndex, CryptoVaultColumnType column) : StoreItem(offer.Id, offer.InAppId)
 {
+    public int VaultIndex => vaultIndex;
+
+    public CryptoVaultColumnType Column => column;
+
     public override IReadOnlyList<Reward> Content => [new VaultColumnReward(vaultIndex, column)];
 }
 

@@ -7,6 +7,7 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Framework.Alerter;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Meta.Experience;
 
 namespace Brightloom.Vantra.Meta.Vault;
@@ -49,6 +50,7 @@ internal sealed class CryptoVaultTabView : Column
 
     private sealed class Filling(CryptoVaultTabView tab, int vaultIndex) : Component
     {
+        private readonly List<(CryptoVaultColumnType Type, Element Mark, ActionButton? Button)> heads = [];
         private readonly List<CryptoVaultRewardView> drawers = [];
 
         [Inject]
@@ -58,7 +60,13 @@ internal sealed class CryptoVaultTabView : Column
         private ICryptoVault Vault { get; set; } = null!;
 
         [Inject]
+        private ICryptoVaultEventEmitter Events { get; set; } = null!;
+
+        [Inject]
         private IPlayerLevelProvider Player { get; set; } = null!;
+
+        [Inject]
+        private IInAppStore Store { get; set; } = null!;
 
         protected override void OnCreated()
         {
@@ -75,19 +83,39 @@ internal sealed class CryptoVaultTabView : Column
             tab.Attach(new Row(14)
             {
                 Width = Length.Fill,
-                Content =
-                [
-                    new Element { Width = LevelWidth },
-                    .. Enum.GetValues<CryptoVaultColumnType>().Select(type => new Label(Localize.Key("vault." + type.ToString().ToLowerInvariant()), TextRoles.SmallValue) { Width = Length.Fill }),
-                ],
+                Content = [new Element { Width = LevelWidth }, .. Enum.GetValues<CryptoVaultColumnType>().Select(BuildHead)],
             });
             tab.Attach(list);
+            Events.ColumnOpened += OnColumnOpened;
             Refresh();
 
             // The first drawer that can be opened is in the middle; what is above it is empty.
             int first = Math.Max(0, drawers.FindIndex(drawer => drawer.IsReady) / 3);
             tab.LayOutNow();
             list.Position = Math.Clamp((first - 1) * CryptoVaultRewardView.Tall, 0, list.End);
+        }
+
+        protected override void OnDestroyed() => Events.ColumnOpened -= OnColumnOpened;
+
+        /// <summary>The column's name, and below it what it costs as long as it is locked.</summary>
+        private Column BuildHead(CryptoVaultColumnType type)
+        {
+            string name = type.ToString().ToLowerInvariant();
+            var mark = new Icon(type == CryptoVaultColumnType.Free ? "Drops/gem" : "Vault/" + name, 112);
+            CryptoVaultStoreItem? offer = Store.All<CryptoVaultStoreItem>().FirstOrDefault(item => item.VaultIndex == vaultIndex && item.Column == type);
+            ActionButton? button = offer is null ? null : new ActionButton(Store.GetPrice(offer), () => Store.Buy(offer).Forget())
+            {
+                Width = Length.Fill,
+                Height = 112,
+                Tone = ButtonTone.Yes,
+            };
+            heads.Add((type, mark, button));
+            return new Column(8)
+            {
+                Width = Length.Fill,
+                Height = 176,
+                Content = [new Label(Localize.Key("vault." + name), TextRoles.SmallValue), mark, button],
+            };
         }
 
         private Row BuildRow(CryptoVaultRewardConfig row, bool isFirst, bool isLast)
@@ -123,7 +151,18 @@ internal sealed class CryptoVaultTabView : Column
             await collected;
         }
 
-        private void Refresh() => drawers.ForEach(drawer => drawer.Refresh());
+        private void Refresh()
+        {
+            foreach ((CryptoVaultColumnType type, Element mark, ActionButton? button) in heads)
+            {
+                mark.Active = Vault.IsColumnOpened(vaultIndex, type);
+                button?.Active = !mark.Active;
+            }
+
+            drawers.ForEach(drawer => drawer.Refresh());
+        }
+
+        private void OnColumnOpened(int vault, CryptoVaultColumnType type) => Refresh();
     }
 }
 
