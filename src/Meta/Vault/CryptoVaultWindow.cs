@@ -52,6 +52,7 @@ internal sealed class CryptoVaultTabView : Column
     {
         private readonly List<(CryptoVaultColumnType Type, Element Mark, ActionButton? Button)> heads = [];
         private readonly List<CryptoVaultRewardView> drawers = [];
+        private CryptoVaultColumnType[] columns = [];
 
         [Inject]
         private ICryptoVaultConfig Config { get; set; } = null!;
@@ -70,6 +71,8 @@ internal sealed class CryptoVaultTabView : Column
 
         protected override void OnCreated()
         {
+            // Where nobody takes money, nobody needs to see what is locked.
+            columns = [.. Enum.GetValues<CryptoVaultColumnType>().Where(type => Vault.IsColumnOpened(vaultIndex, type) || FindOffer(type) is not null)];
             IReadOnlyList<CryptoVaultRewardConfig> rows = Config.Tabs[vaultIndex];
             var list = new ScrollView
             {
@@ -80,17 +83,18 @@ internal sealed class CryptoVaultTabView : Column
                     new Column { Width = Length.Fill, Anchor = At.Top, Content = [.. rows.Select((row, index) => BuildRow(row, index == 0, index == rows.Count - 1))] },
                 ],
             };
-            tab.Attach(new Row(14)
+            tab.Attach(new Label(Localize.Key("vault.body"), TextRoles.Name) { Width = Length.Fill, Wraps = true });
+            if (columns.Length > 1)
             {
-                Width = Length.Fill,
-                Content = [new Element { Width = LevelWidth }, .. Enum.GetValues<CryptoVaultColumnType>().Select(BuildHead)],
-            });
+                tab.Attach(new Row(14) { Width = Length.Fill, Content = [new Element { Width = LevelWidth }, .. columns.Select(BuildHead)] });
+            }
+
             tab.Attach(list);
             Events.ColumnOpened += OnColumnOpened;
             Refresh();
 
             // The first drawer that can be opened is in the middle; what is above it is empty.
-            int first = Math.Max(0, drawers.FindIndex(drawer => drawer.IsReady) / 3);
+            int first = Math.Max(0, drawers.FindIndex(drawer => drawer.IsReady) / columns.Length);
             tab.LayOutNow();
             list.Position = Math.Clamp((first - 1) * CryptoVaultRewardView.Tall, 0, list.End);
         }
@@ -102,8 +106,7 @@ internal sealed class CryptoVaultTabView : Column
         {
             string name = type.ToString().ToLowerInvariant();
             var mark = new Icon(type == CryptoVaultColumnType.Free ? "Drops/gem" : "Vault/" + name, 112);
-            CryptoVaultStoreItem? offer = Store.All<CryptoVaultStoreItem>().FirstOrDefault(item => item.VaultIndex == vaultIndex && item.Column == type);
-            ActionButton? button = offer is null ? null : new ActionButton(Store.GetPrice(offer), () => Store.Buy(offer).Forget())
+            ActionButton? button = FindOffer(type) is not { } offer ? null : new ActionButton(Store.GetPrice(offer), () => Store.Buy(offer).Forget())
             {
                 Width = Length.Fill,
                 Height = 112,
@@ -127,7 +130,7 @@ internal sealed class CryptoVaultTabView : Column
                 Content =
                 [
                     new CryptoVaultItemLevelView(row.Level, isOpen, isFirst, isLast) { Width = LevelWidth },
-                    .. Enum.GetValues<CryptoVaultColumnType>().Select(type => BuildDrawer(row, type, isOpen)),
+                    .. columns.Select(type => BuildDrawer(row, type, isOpen)),
                 ],
             };
         }
@@ -150,6 +153,9 @@ internal sealed class CryptoVaultTabView : Column
             Refresh();
             await collected;
         }
+
+        private CryptoVaultStoreItem? FindOffer(CryptoVaultColumnType type) =>
+            Store.All<CryptoVaultStoreItem>().FirstOrDefault(item => item.VaultIndex == vaultIndex && item.Column == type);
 
         private void Refresh()
         {
