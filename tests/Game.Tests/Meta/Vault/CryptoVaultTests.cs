@@ -1,4 +1,6 @@
+using Brightloom.Engine.Frame;
 using Brightloom.Framework.Localization;
+using Brightloom.Framework.UI;
 using Brightloom.Vantra.Dialogs;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
@@ -77,6 +79,24 @@ public sealed class CryptoVaultTests : IDisposable
         vault.OpenColumn(0, CryptoVaultColumnType.Expensive);
         vault.OpenColumn(0, CryptoVaultColumnType.Expensive);
         Assert.Equal((true, 1), (vault.HasRewardsToCollect(), opened));
+    }
+
+    [Fact]
+    public void Who_pays_for_a_column_has_it_for_good()
+    {
+        using var game = new TestGame(Platform.Headless() with { Language = "en" }, withPlayMoney: true);
+        game.PlayUntil(() => game.Shows("Fight!"));
+        game.Resolve<IWindowBuilder>().Open<CryptoVaultWindow>();
+        game.Play(1);
+
+        game.Tap("$9.99");
+        game.Tap("Pay");
+        game.Play(1);
+        game.Resolve<IWindowCloser>().CloseWindow<RewardsWindow>();
+        game.Play(3);
+
+        Assert.True(game.Resolve<ICryptoVault>().IsColumnOpened(0, CryptoVaultColumnType.Expensive));
+        Assert.Equal((true, false), (game.Shows("$4.99"), game.Shows("$9.99")));
     }
 
     [Fact]
