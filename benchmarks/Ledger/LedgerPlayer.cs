@@ -26,6 +26,7 @@ using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Pending;
 using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Trials;
+using Brightloom.Vantra.Meta.Vault;
 using Brightloom.Vantra.Meta.Watch;
 using Keystave.Scenes;
 
@@ -277,12 +278,31 @@ internal sealed class LedgerPlayer : IDisposable
         {
             Get<IRookieLoginGifts>().RecordStart();
             Finish(Get<IRookieLoginGifts>().ClaimRewards(Get<IRookieLoginGifts>().CurrentDay));
+            EmptyVault();
         }
 
         if (Night >= 3)
         {
             Finish(Get<IDailyBounties>().ClaimWeekRewards());
+            foreach (int day in Get<IDailyBounties>().GetDailyChestsState().UnclaimedDays)
+            {
+                Finish(Get<IDailyBounties>().ClaimChest(day));
+            }
+
             Finish(Get<IQuickEarnings>().TryCollect(withAds: false));
+        }
+    }
+
+    /// <summary>Of what costs nothing.</summary>
+    private void EmptyVault()
+    {
+        ICryptoVault vault = Get<ICryptoVault>();
+        foreach (CryptoVaultRewardConfig row in Get<ICryptoVaultConfig>().Tabs[0])
+        {
+            if (row.Level <= Get<IPlayerLevelProvider>().Level && !vault.IsRewardCollected(0, CryptoVaultColumnType.Free, row.Stage))
+            {
+                Finish(vault.CollectReward(0, CryptoVaultColumnType.Free, row.Stage));
+            }
         }
     }
 
