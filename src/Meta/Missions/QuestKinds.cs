@@ -2,14 +2,15 @@ using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Merging;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Upgrades;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Growth;
-using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Storefront.DailyDeals;
 using Brightloom.Vantra.Meta.Watch;
@@ -144,6 +145,8 @@ internal sealed class EarningQuests : QuestKinds
         IShopEventsEmitter shop,
         IShopChestEventEmitter chests,
         IDailyDealsEventEmitter deals,
+        IStoreEventsEmitter store,
+        IStoreStatistics purchases,
         ICurrencyPackFactory packs,
         IWalletEventsEmitter accounts,
         IWallet wallet)
@@ -154,6 +157,8 @@ internal sealed class EarningQuests : QuestKinds
             add(rewards.OfType<CurrencyPackReward>().Sum(reward => AmountOf<SoftCurrency>(reward.PackSummary))));
         Sum(["task_open_chests", "task_open_chests_Ach"], add => chests.ChestOpened += (_, count) => add(count));
         Sum(["task_buy_shop_item"], add => deals.DealPurchased += deal => add(deal.Content is IItemReward ? 1 : 0));
+        Sum(["task_make_purchase"], add => store.PurchaseSuccessful += _ => add(1));
+        Measure(["task_purchase_Ach"], _ => purchases.PurchasesMade.Count, check => store.PurchaseSuccessful += _ => check());
         Sum(["task_energy_purchase", "task_purchase_energy_Ach"], add => shop.ShopTransactionOccured += bought =>
             add(bought.Purchasable is IEnergyPurchasable ? 1 : 0));
         Sum(["task_spend_gems_Ach"], add => shop.ShopTransactionOccured += bought =>

@@ -1,28 +1,27 @@
 using Brightloom.Engine.Frame;
-using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Tests.Time;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Purchases;
+using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Materials;
 using Brightloom.Vantra.Meta.Equipment.Merging;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Upgrades;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Storefront.DailyDeals;
 using Brightloom.Vantra.Meta.Watch;
-using Brightloom.Vantra.Tools.Screens;
-using Keystave.Commands;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tests.Meta.Missions;
@@ -31,17 +30,16 @@ namespace Brightloom.Vantra.Tests.Meta.Missions;
 public sealed class QuestKindsTests : IDisposable
 {
     private readonly ManualTime device = new("2026-05-10 12:00");
-    private readonly TestLobby lobby;
+    private readonly TestGame game;
 
     public QuestKindsTests()
     {
-        lobby = new TestLobby(Platform.Headless() with { Time = device });
-        lobby.Resolve<IExecutor>().LoadPlayer();
-        lobby.Resolve<IRefreshTime>().Initialize();
+        game = new TestGame(Platform.Headless() with { Time = device }, withPlayMoney: true);
+        game.PlayUntil(() => game.Shows("Fight!"));
         Array.ForEach(
             [CurrencyExt.Of<SoftCurrency>(100000), CurrencyExt.Of<HardCurrency>(1000), CurrencyExt.Of<SilverKey>(10)],
-            currency => lobby.Resolve<IWallet>().Add(currency, ResourceOrigin.Free));
-        Array.ForEach(Enum.GetValues<EquipmentType>(), type => lobby.Resolve<IDraftsHolder>().Add(type, 10));
+            currency => game.Resolve<IWallet>().Add(currency, ResourceOrigin.Free));
+        Array.ForEach(Enum.GetValues<EquipmentType>(), type => game.Resolve<IDraftsHolder>().Add(type, 10));
     }
 
     [Fact]
@@ -49,12 +47,12 @@ public sealed class QuestKindsTests : IDisposable
     {
         (string Kinds, Func<Task> Deed, int Expected)[] table =
         [
-            ("task_play_main_episode task_main_stage_start_Ach", () => Do(lobby.Resolve<IStageEventsInvoker>().InvokeStartStage), 1),
+            ("task_play_main_episode task_main_stage_start_Ach", () => Do(game.Resolve<IStageEventsInvoker>().InvokeStartStage), 1),
             ("task_defeat_creeps task_defeat_monsters_Ach", Win, 1600),
             ("task_defeat_bosses task_defeat_bosses_Ach", Win, 3),
             ("task_complete_evolutions", Win, 1),
             ("task_complete_episode task_main_stage_completed_Ach", Win, 4),
-            ("task_reach_player_level task_new_player_lvl_Ach", () => Do(() => lobby.Resolve<IPlayerExperience>().Add(600)), 3),
+            ("task_reach_player_level task_new_player_lvl_Ach", () => Do(() => game.Resolve<IPlayerExperience>().Add(600)), 3),
             ("task_complete_stat_evolution", Weave, 1),
             ("task_enhance_eqpt", () => Upgrade(Own("norm.wp.001")), 1),
             ("task_reach_level_equipment", () => Upgrade(Own("norm.wp.001")), 2),
@@ -67,13 +65,14 @@ public sealed class QuestKindsTests : IDisposable
             ("task_get_total_excellent_eqpt_Ach", () => Do(() => Own("exc0.wp.001")), 1),
             ("task_get_eqpt_Ach", () => Do(() => Own("good.wp.001")), 1),
             ("task_claim_watch_earnings", CollectWatch, 1),
-            ("task_quick_watch", () => lobby.Resolve<IQuickEarnings>().TryCollect(withAds: false), 1),
-            ("task_get_gold_quick_watch_Ach", () => lobby.Resolve<IQuickEarnings>().TryCollect(withAds: false), 500),
-            ("task_open_chests task_open_chests_Ach", () => lobby.Resolve<IChestsShop>().TryBuySingle(lobby.Resolve<IChestsShop>().Get("chest_silver")!), 1),
+            ("task_quick_watch", () => game.Resolve<IQuickEarnings>().TryCollect(withAds: false), 1),
+            ("task_get_gold_quick_watch_Ach", () => game.Resolve<IQuickEarnings>().TryCollect(withAds: false), 500),
+            ("task_open_chests task_open_chests_Ach", () => game.Resolve<IChestsShop>().TryBuySingle(game.Resolve<IChestsShop>().Get("chest_silver")!), 1),
             ("task_buy_shop_item", BuyDeal, 1),
             ("task_energy_purchase task_purchase_energy_Ach", BuyEnergy, 1),
+            ("task_make_purchase task_purchase_Ach", PayForReal, 1),
             ("task_spend_gems_Ach", BuyEnergy, 30),
-            ("task_obtain_total_currency", () => Do(() => lobby.Resolve<IWallet>().Add(CurrencyExt.Of<HardCurrency>(50), ResourceOrigin.Free)), 1050),
+            ("task_obtain_total_currency", () => Do(() => game.Resolve<IWallet>().Add(CurrencyExt.Of<HardCurrency>(50), ResourceOrigin.Free)), 1050),
             ("task_login task_login_Ach", () => Do(PassDay), 2),
         ];
 
@@ -87,10 +86,10 @@ public sealed class QuestKindsTests : IDisposable
 
         string expected = string.Join('\n', table.SelectMany(row => row.Kinds.Split(' ').Select(kind => $"{kind} {row.Expected}")));
         Assert.Equal(expected, string.Join('\n', counted));
-        Assert.Equal(lobby.Resolve<Installed<QuestKinds>>().SelectMany(family => family.Names).Order(), table.SelectMany(row => row.Kinds.Split(' ')).Order());
+        Assert.Equal(game.Resolve<Installed<QuestKinds>>().SelectMany(family => family.Names).Order(), table.SelectMany(row => row.Kinds.Split(' ')).Order());
     }
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => game.Dispose();
 
     private static Task Do(Action deed)
     {
@@ -104,48 +103,57 @@ public sealed class QuestKindsTests : IDisposable
             : kind.EndsWith("_Ach") ? new Achievement(Stages())
             : new Mission(new MissionConfig { Type = kind, Target = int.MaxValue, LevelToReach = 2, EquipmentGrade = EquipmentGrade.Good, CurrencyType = "gems" }, MissionType.Daily);
         Assert.DoesNotContain('[', quest.Text);
-        lobby.Resolve<Installed<QuestKinds>>().For(quest).Follow(quest);
+        game.Resolve<Installed<QuestKinds>>().For(quest).Follow(quest);
         return quest;
 
         AchievementConfig Stages() => new() { Type = kind, Targets = [int.MaxValue], Rewards = [1], Grades = ["good"] };
     }
 
     private Task Win() => Do(() =>
-        lobby.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(1600, 3, [SkillTypes.All.First(skill => skill.IsEvolution), SkillTypes.All.First()])));
+        game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(1600, 3, [SkillTypes.All.First(skill => skill.IsEvolution), SkillTypes.All.First()])));
 
-    private Task Weave() => lobby.Resolve<EvolveItems>().TryBuy(lobby.Resolve<EvolveItems>().ListCells()[0].Stat);
+    private Task Weave() => game.Resolve<EvolveItems>().TryBuy(game.Resolve<EvolveItems>().ListCells()[0].Stat);
 
     private IEquipmentItem Own(string id)
     {
-        lobby.Resolve<IInventory>().Add(lobby.Resolve<IEquipmentFactory>().Prepare(id, 1), AddingType.Reward);
-        return lobby.Resolve<IInventory>().Items[^1];
+        game.Resolve<IInventory>().Add(game.Resolve<IEquipmentFactory>().Prepare(id, 1), AddingType.Reward);
+        return game.Resolve<IInventory>().Items[^1];
     }
 
     private IEquipmentItem Wear(string id)
     {
         IEquipmentItem item = Own(id);
-        lobby.Resolve<IOutfit>().PutOn(item);
+        game.Resolve<IOutfit>().PutOn(item);
         return item;
     }
 
-    private Task Upgrade(IEquipmentItem item) => lobby.Resolve<IEquipmentUpgrader>().Upgrade(item);
+    private Task Upgrade(IEquipmentItem item) => game.Resolve<IEquipmentUpgrader>().Upgrade(item);
 
-    private Task Merge() => lobby.Resolve<IEquipmentMerger>().PerformMerge(new(Own("norm.gl.005"), [Own("norm.gl.005"), Own("norm.gl.005")]));
+    private Task Merge() => game.Resolve<IEquipmentMerger>().PerformMerge(new(Own("norm.gl.005"), [Own("norm.gl.005"), Own("norm.gl.005")]));
 
     private Task CollectWatch()
     {
-        lobby.Resolve<IWatchConfigurator>().SetWatchTime(TimeSpan.FromHours(1));
-        return Do(lobby.Resolve<IWatch>().Collect);
+        game.Resolve<IWatchConfigurator>().SetWatchTime(TimeSpan.FromHours(1));
+        return Do(game.Resolve<IWatch>().Collect);
     }
 
-    private Task BuyDeal() => lobby.Resolve<IDailyDealsHandler>().TryAccept(
-        lobby.Resolve<IDailyDealsHandler>().GetCurrentDeals().First(deal => deal.Content is IItemReward));
+    private Task BuyDeal() => game.Resolve<IDailyDealsHandler>().TryAccept(
+        game.Resolve<IDailyDealsHandler>().GetCurrentDeals().First(deal => deal.Content is IItemReward));
 
-    private Task BuyEnergy() => lobby.Resolve<IShop>().TryBuy(new ShopTransactionArgs(new EnergyPurchasable(), () => new RewardsMetadata()));
+    private Task BuyEnergy() => game.Resolve<IShop>().TryBuy(new ShopTransactionArgs(new EnergyPurchasable(), () => new RewardsMetadata()));
+
+    private Task PayForReal()
+    {
+        IInAppStore store = game.Resolve<IInAppStore>();
+        _ = store.Buy(store.All<StoreItem>()[0]);
+        game.PlayUntil(() => game.Shows("Pay"));
+        game.Loop.Scenes.All<ActionButton>().Single(button => button.Label?.Text == "Pay").Click();
+        return Do(() => game.Play(1));
+    }
 
     private void PassDay()
     {
         device.Pass(TimeSpan.FromDays(1));
-        lobby.Play(0.1);
+        game.Play(0.1);
     }
 }
