@@ -7,6 +7,7 @@ using Brightloom.Vantra.Meta.Gifts.DailyBounties;
 using Brightloom.Vantra.Meta.Gifts.RookieLogin;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Storefront.Chests;
+using Brightloom.Vantra.Meta.Storefront.EpisodePacks;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 using Brightloom.Vantra.Meta.Vault;
 using Brightloom.Vantra.Meta.Watch;
@@ -15,6 +16,7 @@ using Brightloom.Vantra.Meta.Watch;
 [assembly: KeystaveModuleId("vantra.cryptovault", typeof(CryptoVault))]
 [assembly: KeystaveModuleId("vantra.dailybounties", typeof(DailyBountiesHandler))]
 [assembly: KeystaveModuleId("vantra.energy", typeof(EnergyHandler))]
+[assembly: KeystaveModuleId("vantra.episodepacks", typeof(EpisodePacksInstaller))]
 [assembly: KeystaveModuleId("vantra.goldpacks", typeof(GoldPacksInstaller))]
 [assembly: KeystaveModuleId("vantra.meta.equipment", typeof(EquipmentInstaller))]
 [assembly: KeystaveModuleId("vantra.meta.equipment.rewards", typeof(EquipmentRewardsInstaller))]

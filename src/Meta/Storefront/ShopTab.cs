@@ -6,6 +6,7 @@ using Brightloom.Engine.Ui.Painting;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Storefront.DailyDeals;
+using Brightloom.Vantra.Meta.Storefront.EpisodePacks;
 using Brightloom.Vantra.Meta.Storefront.Gems;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 
@@ -39,6 +40,7 @@ public sealed class ShopTab : LobbyTab
                                 new DailyDealsShopLobbyTabSection(),
                                 new GoldShopLobbyTabSection(),
                                 new GemsShopLobbyTabSection(),
+                                new EpisodePacksShopLobbyTabSection(),
                             ],
                         },
                     ],
