@@ -11,6 +11,7 @@ using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Storefront.Gems;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 using Brightloom.Vantra.Meta.Watch;
 
@@ -111,17 +112,19 @@ public sealed class LobbyTests : IDisposable
     {
         using TestGame game = Open(withPlayMoney: true);
         game.Play(0.5);
-        var seen = new List<bool>();
-        foreach (Action<IShopOpener> open in new Action<IShopOpener>[] { shop => shop.OpenGemsShop(), shop => shop.OpenGoldShop() })
+        foreach ((Action<IShopOpener> open, Func<Element> section) in new (Action<IShopOpener>, Func<Element>)[]
+        {
+            (shop => shop.OpenGemsShop(), () => game.Loop.Scenes.First<GemsShopLobbyTabSection>()!),
+            (shop => shop.OpenGoldShop(), () => game.Loop.Scenes.First<GoldShopLobbyTabSection>()!),
+        })
         {
             open(game.Resolve<IShopOpener>());
             game.Resolve<ILocalizationLanguage>().SwitchTo(DeviceLanguage.German);
             open(game.Resolve<IShopOpener>());
             game.Play(1);
-            seen.Add(Assert.Single(game.Loop.Scenes.All<ScrollView>()) is { Position: > 0 } shelves && shelves.Position == shelves.End);
+            ScrollView shelves = Assert.Single(game.Loop.Scenes.All<ScrollView>());
+            Assert.Equal(shelves.BoundsOnCanvas().Y + shelves.Padding.Top, section().BoundsOnCanvas().Y, 1f);
         }
-
-        Assert.Equal([true, false], seen);
     }
 
     [Fact]
