@@ -90,7 +90,15 @@ public sealed class InAppStoreTests : IPurchasingService, IStoreItemsProvider, I
         Assert.Empty(confirmed);
 
         lobby.Resolve<ISaveContext>().Unblock(SaveBlockingContext.Initial);
-        lobby.PlayUntil(() => confirmed.Count == 3);
+
+        // The disk takes its time, however fast the steps are.
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                lobby.Loop.Step();
+                return confirmed.Count == 3;
+            },
+            TimeSpan.FromSeconds(30)));
         Report("a");
         lobby.SeeAll();
 
