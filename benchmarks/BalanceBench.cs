@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Brightloom.Bench.Harness;
 using Brightloom.Bench.Nights;
+using Brightloom.Vantra.Battle.Rules.Skills;
 
 namespace Brightloom.Bench;
 
@@ -72,8 +73,12 @@ internal static class BalanceBench
         {
             table.Within("  a won night", won.Average(night => night.Seconds) / 60, "min", minutes - 1, minutes + 1);
             table.Note("  beaten, gold", $"{won.Average(night => night.Kills):0}, {won.Average(night => night.Gold):0}");
-            var skills = won.SelectMany(night => night.Skills).CountBy(skill => skill).OrderByDescending(skill => skill.Value).ToList();
-            table.Note("  skills in won nights", string.Join(' ', skills.Select(skill => $"{skill.Key} {100 * skill.Value / won.Length}")));
+            (string Skill, int Share)[] learned = [.. SkillTypes.All
+                .Where(type => type is { IsWeapon: false, IsEvolution: false, IsBooster: false })
+                .Select(type => (type.Id, 100 * won.Count(night => night.Skills.Contains(type.Id)) / won.Length))
+                .Where(skill => skill.Item2 > 0)
+                .OrderByDescending(skill => skill.Item2)];
+            table.Note($"  winners with {learned[0].Skill}, and with {learned[^1].Skill}", $"{learned[0].Share} %, {learned[^1].Share} %");
         }
     }
 
@@ -81,7 +86,7 @@ internal static class BalanceBench
 
     private static double Wins(PlayedNight[] runs) => 100.0 * runs.Count(night => night.IsWon) / runs.Length;
 
-    private static int Scale(int value, double factor) => (int)Math.Round(value * factor);
+    private static int Scale(int value, double factor) => (int)(value * factor);
 
     private static IEnumerable<NightOrder> Times(int count, string name, int attack, int health) =>
         Enumerable.Range(1, count).Select(seed => new NightOrder(name, attack, health, seed));

@@ -131,7 +131,7 @@ public sealed record PlayedNight
             EpisodeStatistics statistics = stage.Resolve<IEpisodeStatisticsProvider>().Get()!;
             night.IsWon = reason == StageEndReason.Win;
             night.Seconds = Now;
-            night.Progress = director.Time / director.Duration;
+            night.Progress = Math.Min(1, director.Time / director.Duration);
             night.Kills = statistics.KilledCreeps;
             night.BossFights.AddRange(statistics.BossPhaseDurations);
             night.Skills.AddRange(stage.Resolve<StageSkillLevelsTimeline>().GetAllActivatedSkills(float.MaxValue).Select(skill => skill.Id));

@@ -20,8 +20,8 @@ namespace Brightloom.Vantra.Simulation;
 /// </summary>
 internal sealed class DodgingPlayer : ISteeringSource
 {
-    /// <summary>Seconds between two looks, on average. His thumb follows one look later, a quarter of a second after what happened.</summary>
-    private const float BetweenLooks = 0.25f * 2 / 3;
+    /// <summary>Seconds from one look to the next, on average, and from what he sees to what his thumb does about it.</summary>
+    private const float Reaction = 0.25f;
 
     private const int Directions = 16;
 
@@ -82,7 +82,7 @@ internal sealed class DodgingPlayer : ISteeringSource
     {
         if (world.Now >= nextLook)
         {
-            nextLook = world.Now + (BetweenLooks * rng.NextFloat(0.6f, 1.4f));
+            nextLook = world.Now + (Reaction * rng.NextFloat(0.6f, 1.4f));
             direction = decision;
             decision = Choose(world.Of<PlayerTag>().Only());
         }
