@@ -43,6 +43,15 @@ public static class Creeps
         // A conjurer: the rabbits come out of the ground.
         new("top-hat", Size: 1.7f, Thread: "#FFF1D6") { Weight = 2, Summons = new("dust-bunny", Amount: 3, Radius: 2.6f, Delay: 1.2f, Cooldown: 5) },
 
+        // Guests of the later nights. The worm is one that marches: its waves have zones that push it straight on.
+        new("scissor-jay", Size: 1.5f, Thread: "#52B7FF") { Flies = true, Step = 0.07f, Dash = new(2.6f, 0.6f, 0.8f, 7.5f) },
+        new("zipper-worm", Size: 1.6f, Thread: "#B5E04A") { Weight = 3, Step = 0.1f },
+        new("bobbin-mortar", Size: 1.6f, Thread: "#39C6B3") { Weight = 4, Step = 0.14f, Weapon = EnemyWeapons.Bobbin },
+        new("pattern-owl", Size: 2, Thread: "#EFD3A2")
+        {
+            Flies = true, Weight = 3, Step = 0.1f, Summons = new("moth", Amount: 3, Radius: 2.4f, Delay: 1.2f, Cooldown: 5),
+        },
+
         new("crowned-needles", Size: 2.2f, Thread: "#FFC93C")
         {
             Picture = "Creeps/needles", Weight = 6, IsElite = true, Weapon = EnemyWeapons.NeedlesAllAround,

@@ -1,5 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
+using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Content.Skills;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Show.Sounds;
@@ -30,6 +31,47 @@ internal static class EnemyWeapons
     };
 
     public static WeaponDesign NeedlesAllAround { get; } = Needles with { Fan = 10, Scatter = 36, Cooldown = 3.5f };
+
+    /// <summary>Comes down where the hero stood a moment ago.</summary>
+    public static WeaponDesign Bobbin { get; } = new()
+    {
+        Shot = new()
+        {
+            Picture = "Battle/enemy-bobbin",
+            Size = 1,
+            Damage = 0,
+            Hits = 0,
+            Life = 1.2f,
+            Spin = 0.8f,
+            IsLob = true,
+            Ends = [new(BossShots.Slam with { Size = 3, Damage = 1 }, Sound: "blast")],
+        },
+        Aim = AimKind.NearHero,
+        AimRadius = 0.8f,
+        Range = 7.5f,
+        Cooldown = 4.5f,
+        FirstDelay = 1,
+        Sound = "mortar",
+    };
+}
+
+/// <summary>Red on the ground: here something will strike.</summary>
+internal static class DangerSigns
+{
+    public static Color Color { get; } = Color.Hex("#FF3B5C");
+
+    /// <summary>A circle that fills until the blow.</summary>
+    public static Template AddCircle(Template sign, float size, float seconds, IPictures pictures)
+    {
+        sign.With(LocalTransform.At(default))
+            .With(Appearance.Of(pictures.Frames("Battle/warn-circle"), size) with { IsFlat = true, Tint = Color })
+            .With(new LookChange(0.15f) { FromSize = 0.6f, Growth = Ease.OutBack, FromTint = Color, ToTint = Color });
+        sign.Child("filling")
+            .With(LocalTransform.At(default))
+            .With(Appearance.Of(pictures.Frames("Battle/warn-disc"), size) with { IsFlat = true, Tint = Color })
+            .With(new LookChange(seconds) { FromSize = 0, Growth = Ease.Linear, FromTint = Color.Fade(0.4f), ToTint = Color.Fade(0.75f) });
+        return sign;
+    }
 }
 
 /// <summary>Which creeps another one calls, and how; see <see cref="SummonEnemy"/>.</summary>
@@ -39,8 +81,6 @@ internal static class EnemyWeapons
 /// <param name="Cooldown">Seconds from their arrival to the next warning.</param>
 public sealed record SummonWeaponDesign(string Creep, int Amount, float Radius, float Delay, float Cooldown)
 {
-    private static readonly Color Danger = Color.Hex("#FF3B5C");
-
     /// <summary>Degrees from one to the next, if they stand close around the summoner instead.</summary>
     public float AngularOffset { get; init; }
 
@@ -72,8 +112,8 @@ public sealed record SummonWeaponDesign(string Creep, int Amount, float Radius, 
         const float size = 1.25f;
         Template marker = new Template("summon marker")
             .With(LocalTransform.At(default))
-            .With(Appearance.Of(pictures.Frames("Battle/warn-circle"), size) with { IsFlat = true, Tint = Danger })
-            .With(new LookChange(0.2f) { FromSize = 0.3f, Growth = Ease.OutBack, FromTint = Danger, ToTint = Danger })
+            .With(Appearance.Of(pictures.Frames("Battle/warn-circle"), size) with { IsFlat = true, Tint = DangerSigns.Color })
+            .With(new LookChange(0.2f) { FromSize = 0.3f, Growth = Ease.OutBack, FromTint = DangerSigns.Color, ToTint = DangerSigns.Color })
             .With(new EntitySounds { Start = "summon", End = "summon_end" });
         marker.Child("hole")
             .With(LocalTransform.At(default))

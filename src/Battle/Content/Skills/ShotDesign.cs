@@ -103,6 +103,9 @@ public sealed record ShotDesign
     /// <summary>Is thrown at a place in a high arc and ends there.</summary>
     public bool EndsAtTarget { get; init; }
 
+    /// <summary>Is thrown high at a place that is marked meanwhile, and lands there when its life ends.</summary>
+    public bool IsLob { get; init; }
+
     /// <summary>What it leaves where it ends.</summary>
     public EndDesign[] Ends { get; init; } = [];
 
@@ -117,7 +120,7 @@ public sealed record ShotDesign
         Picture[] frames = pictures.Frames(Picture);
         Template shot = new Template(source + " shot")
             .With(LocalTransform.At(default))
-            .With(Appearance.Of(frames, Size) with { Lift = Lift * Size, IsFlat = IsFlat || (isHeros && IsBlast && Size > GreatBlast), Shadow = EndsAtTarget ? Size / 2 : 0, Halo = isHeros && !IsFlat ? Warmth : default })
+            .With(Appearance.Of(frames, Size) with { Lift = Lift * Size, IsFlat = IsFlat || (isHeros && IsBlast && Size > GreatBlast), Shadow = EndsAtTarget || IsLob ? Size / 2 : 0, Halo = isHeros && !IsFlat ? Warmth : default })
             .With(new EntityLifetime(Life));
         if (sound is not null)
         {
@@ -143,6 +146,11 @@ public sealed record ShotDesign
         {
             AddHits(shot, source, isHeros, isMain);
         }
+        else if (!isHeros)
+        {
+            // It hurts nobody itself, but what it leaves is as strong as its owner.
+            shot.With<DamageAmount>();
+        }
 
         if (frames.Length > 1)
         {
@@ -156,13 +164,15 @@ public sealed record ShotDesign
             Shot = shot,
             Scale = 1,
             Depth = isHeros ? HerosDepth : EnemysDepth,
-            Flies = Speed > 0,
+            Flies = Speed > 0 || IsLob,
             IsUpright = IsUpright,
             Turn = float.DegreesToRadians(Turn),
             StaysWithWeapon = StaysWithWeapon,
             EndsWithWeapon = float.IsPositiveInfinity(Life),
             PullBack = PullBack,
             Reach = Speed * Life,
+            FlightSeconds = IsLob ? Life : 0,
+            Mark = IsLob ? DangerSigns.AddCircle(new Template(source + " mark"), Ends.Max(end => end.Shot.Size), Life, pictures) : null,
         };
     }
 
@@ -253,6 +263,11 @@ public sealed record ShotDesign
         if (EndsAtTarget)
         {
             shot.With<DestroyWhenNearTarget>().With<FlyInArc>();
+        }
+
+        if (IsLob)
+        {
+            shot.With<FlyInArc>();
         }
 
         if (Ends.Length > 0)

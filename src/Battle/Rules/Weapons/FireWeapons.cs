@@ -99,15 +99,9 @@ public sealed class FireWeaponsSystem(World world, StatModifiers modifiers) : En
     private bool IsAimed(EntityRow weapon) => !muzzles[weapon].IsAtTarget || PlaceOfTarget(weapon) is not null;
 
     /// <summary>Enemies wait with their shots until the hero comes near.</summary>
-    private bool IsInReach(EntityRow weapon)
-    {
-        ref Target target = ref targets[weapon];
-        return float.IsPositiveInfinity(timers[weapon].Cooldown)
-            || target.Direction != Vector2.Zero
-            || target.Point is not null
-            || (transforms.TryGet(target.Entity, out LocalTransform transform)
-                && weapons[weapon].Reaches(Vector2.DistanceSquared(places[weapon].Point, transform.Point)));
-    }
+    private bool IsInReach(EntityRow weapon) => float.IsPositiveInfinity(timers[weapon].Cooldown)
+        || targets[weapon].Direction != Vector2.Zero
+        || (PlaceOfTarget(weapon) is { } place && weapons[weapon].Reaches(Vector2.DistanceSquared(places[weapon].Point, place)));
 
     private Vector2 DirectionOf(EntityRow weapon)
     {

@@ -37,6 +37,11 @@ internal sealed class ShotLauncher(World world)
             commands.Add(shot, new MoveInDirection { TargetDirection = direction });
         }
 
+        if (projectile.FlightSeconds > 0 && targets[weapon].Point is { } goal)
+        {
+            commands.Add(shot, new MoveSpeed(Vector2.Distance(from, goal) / projectile.FlightSeconds));
+        }
+
         if (projectile.PullBack > 0)
         {
             commands.Add(shot, new GravityFactor { Value = -direction * projectile.PullBack });

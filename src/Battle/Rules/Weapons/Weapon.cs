@@ -81,6 +81,9 @@ public struct Projectile
     /// <summary>How far it flies.</summary>
     public float Reach;
 
+    /// <summary>Set: it takes so long to its target, however far that is.</summary>
+    public float FlightSeconds;
+
     /// <summary>Lies at the place where the shot will end, for as long as it flies.</summary>
     public Template? Mark;
 }

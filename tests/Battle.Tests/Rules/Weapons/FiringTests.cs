@@ -120,6 +120,25 @@ public sealed class FiringTests
         Assert.Empty(battle.ShotAngles());
     }
 
+    [Theory]
+    [InlineData(1, false, true)]
+    [InlineData(7, false, true)]
+    [InlineData(7, true, false)]
+    [InlineData(9, false, false)]
+    public void A_lob_comes_down_on_its_mark_as_long_as_it_is_announced(float distance, bool stepsAside, bool hurts)
+    {
+        using var battle = new TestBattle();
+        Entity mortar = battle.World.Create(battle.Get<CreepTemplates>().Get("bobbin-mortar"));
+        battle.Of<LocalTransform>(mortar).Point = new Vector2(distance, 0);
+        battle.Of<DamageAmount>(mortar).BaseValue = 13;
+        battle.Steps(125);
+        Assert.Equal(100, battle.Of<HitPoints>(battle.Hero).Value);
+
+        battle.Of<LocalTransform>(battle.Hero).Point = new Vector2(0, stepsAside ? 3 : 0);
+        battle.Steps(30);
+        Assert.Equal(hurts ? 87 : 100, battle.Of<HitPoints>(battle.Hero).Value);
+    }
+
     [Fact]
     public void What_hangs_on_a_weapon_turns_and_ends_with_it()
     {
