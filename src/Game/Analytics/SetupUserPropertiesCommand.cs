@@ -7,6 +7,7 @@ using Brightloom.Framework.Time;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Energy;
+using Brightloom.Vantra.Meta.Equipment.Materials;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Progression;
@@ -23,6 +24,7 @@ public sealed class SetupUserPropertiesCommand(
     IPlayerLevelProvider player,
     ICurrentEpisodeProvider episodes,
     IPlayerStatsGetter hero,
+    IProgressionStatisticsHolder tries,
     IEvolvedStatsAmountProvider evolved,
     IActivePerksProvider perks) : ExecutableCommand
 {
@@ -39,6 +41,8 @@ public sealed class SetupUserPropertiesCommand(
             ["char_hp"] = hero.Health,
             ["char_atk"] = hero.Attack,
             ["char_def"] = hero.Defence,
+            ["current_episode_attempts"] = tries.GetTriesPerLevel(episodes.LastOpenedEpisode.Number),
+            ["total_episode_attempts"] = tries.TotalEpisodesTries,
             ["lvl_evolve"] = evolved.TotalUpgrades,
             ["lvl_atom_evolve"] = perks.TotalPerks,
         };
@@ -49,6 +53,9 @@ public sealed class SetupUserPropertiesCommand(
             current.TryAdd(property.Key, property.Value);
         }
 
+        // Nothing was ever bought.
+        current.TryAdd("ltv", 0);
+
         foreach ((string key, object? value) in current)
         {
             analytics.SetUserProperty(key, value);
@@ -58,7 +65,11 @@ public sealed class SetupUserPropertiesCommand(
 
 /// <summary>Reports since when the player has the game, and each day for how long.</summary>
 public sealed class SetupLifetimePropertiesCommand(
-    IAnalytics analytics, IAnalyticsDataProvider reported, IFirstSessionInfoProvider firstSession, IScheduler scheduler) : ExecutableCommand
+    IAnalytics analytics,
+    IAnalyticsDataProvider reported,
+    IFirstSessionInfoProvider firstSession,
+    ILifetimeDraftsProvider drafts,
+    IScheduler scheduler) : ExecutableCommand
 {
     private const string FirstDay = "c_date";
 
@@ -68,6 +79,7 @@ public sealed class SetupLifetimePropertiesCommand(
         if (reported.UserProperties.All(property => property.Key != FirstDay))
         {
             analytics.SetUserProperty(FirstDay, firstSession.GetFirstSessionTime().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+            analytics.SetUserProperty("lt_drafts", drafts.TotalLifetimeDrafts);
         }
     }
 
