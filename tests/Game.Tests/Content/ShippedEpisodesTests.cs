@@ -1,5 +1,6 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Localization;
+using Brightloom.Vantra.Analytics.Runs;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
@@ -27,6 +28,21 @@ public class ShippedEpisodesTests
             Assert.Contains("info_" + episode.Id, texts);
             Assert.True(Resources.Has($"Art/Episodes/{episode.Id}.svg"));
             Assert.NotEqual(0, pay.GetRewardData(episode.Number).GoldFull);
+        });
+    }
+
+    [Fact]
+    public void Reports_know_the_weapons_of_every_boss()
+    {
+        IBossWeaponsConfig weapons = configs.Load<IBossWeaponsConfig>();
+
+        Assert.All(configs.Load<IStagesProgressionConfig>().AllStages(), episode =>
+        {
+            string table = $"Configs/ep_{episode.Id.Replace("episode.", "")}.csv";
+            foreach (string[] boss in Table.Read(table, Resources.ReadText(table)).Where(row => row.Contains("BossWaveAsset")))
+            {
+                Assert.NotEmpty(weapons.Weapons(episode.Id, boss[3]));
+            }
         });
     }
 
