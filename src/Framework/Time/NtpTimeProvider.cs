@@ -23,9 +23,6 @@ public sealed class NtpTimeProvider(TimeSettings settings, TimeProvider device) 
     private const int ServerMode = 4;
     private const int TransmitTime = 40;
 
-    // The game didn't exist before: whoever says so is wrong.
-    private static readonly DateTime Earliest = new(2025, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-
     /// <summary>How long one exchange may take, with the search for the server's address.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(5);
 
@@ -82,7 +79,7 @@ public sealed class NtpTimeProvider(TimeSettings settings, TimeProvider device) 
 
         DateTime time = new DateTime(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc)
             .AddTicks((seconds * TimeSpan.TicksPerSecond) + ((fraction * TimeSpan.TicksPerSecond) >> 32));
-        return time >= Earliest && time.Year < 2100 ? time : null;
+        return time >= ITimeProvider.Earliest && time.Year < 2100 ? time : null;
     }
 }
 

@@ -8,7 +8,13 @@ namespace Brightloom.Framework.Time;
 /// <summary>The time of day that all services go by, in UTC. It never runs backwards because somebody turned the device's clock back.</summary>
 public interface ITimeProvider
 {
+    /// <summary>The game didn't exist before.</summary>
+    static readonly DateTime Earliest = new(2025, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
     DateTime CurrentTime { get; }
+
+    /// <summary>False where the device has forgotten the date, as with an empty battery. Begin nothing then that ends on a date.</summary>
+    bool KnowsDate => CurrentTime >= Earliest;
 }
 
 /// <summary>For those who give something away by the day: they wait until the time is known to be right.</summary>

@@ -50,7 +50,7 @@ internal sealed class SevenDaysMissionsProvider(
 
     public override void Refresh()
     {
-        if (IsStarted && OpenedDay < 1)
+        if (IsStarted && OpenedDay < 1 && time.KnowsDate)
         {
             // The clock was ahead on the first day and has been set right since.
             SetStart();
@@ -66,7 +66,7 @@ internal sealed class SevenDaysMissionsProvider(
 
     public void RecordStart()
     {
-        if (!IsStarted)
+        if (!IsStarted && time.KnowsDate)
         {
             SetStart();
             Refresh();

@@ -63,21 +63,25 @@ internal sealed class RookieLoginGiftsHandler(
 
     public int CurrentDay { get; private set; }
 
-    public TimeSpan EndPeriod => startDate - time.CurrentTime + TimeSpan.FromDays(Days);
+    public TimeSpan EndPeriod => (IsStartKnown ? startDate.AddDays(Days) : refreshTime.LastRefreshTime.AddDays(Days + 1 - CurrentDay)) - time.CurrentTime;
 
     public bool IsEnded => isStarted && EndPeriod < TimeSpan.Zero;
 
     public bool HasRewardsToClaim => !IsEnded && GetRookieLoginState().Any(gift => gift.Status == GiftStatus.ReadyToClaim);
 
+    /// <summary>Not when the clock has been set back since: either it is wrong now, or it was wrong then.</summary>
+    private bool IsStartKnown => startDate <= time.CurrentTime;
+
     public void RecordStart()
     {
-        if (!isStarted)
+        // A device that has forgotten the date will know it again one day, and the seven days would be over at once.
+        if (!isStarted && time.KnowsDate)
         {
             isStarted = true;
             startDate = time.CurrentTime;
             days.Last = refreshTime.CurrentDay;
             ScheduleEnd();
-            Open(missed: 0);
+            OpenUntil(1);
         }
     }
 
@@ -143,23 +147,21 @@ internal sealed class RookieLoginGiftsHandler(
             return;
         }
 
-        int newDays = days.Count();
-        if (newDays > 0)
+        // As long as the start isn't known each day on which the player comes opens the next gift, and none is missed.
+        bool isNewDay = days.Count() > 0;
+        int today = IsStartKnown ? 1 + (int)Math.Ceiling((refreshTime.LastRefreshTime - startDate).TotalDays)
+            : isNewDay ? CurrentDay + 1
+            : CurrentDay;
+        if (today > CurrentDay)
         {
-            Open(missed: newDays - 1);
-        }
-        else if (newDays < 0 && startDate > time.CurrentTime)
-        {
-            // They began by a wrong clock, in a year that the player won't wait for.
-            startDate = time.CurrentTime;
-            ScheduleSave();
+            OpenUntil(today);
         }
     }
 
-    private void Open(int missed)
+    private void OpenUntil(int today)
     {
-        lostDays.AddRange(Enumerable.Range(CurrentDay + 1, missed).TakeWhile(day => day <= Days));
-        CurrentDay += missed + 1;
+        lostDays.AddRange(Enumerable.Range(CurrentDay + 1, today - CurrentDay - 1).TakeWhile(day => day <= Days));
+        CurrentDay = today;
         ScheduleSave();
         RookieLoginGiftsAvailabilityChanged.Raise();
     }

@@ -24,6 +24,10 @@ public sealed class RookieLoginGiftsTests
     [InlineData("a month later", "2026-05-10 12:00", "start +30", "ended R......")]
     [InlineData("no connection for two days", "2026-05-10 12:00", "start off +1 +1 on", "R.R....")]
     [InlineData("a clock two days behind", "2026-05-10 12:00", "start ~ -2 +1 +1 ~", "RRR....")]
+    [InlineData("a clock that was years ahead for a day", "2026-05-10 12:00", "start +3000 ~ -3000", "RR.....")]
+    [InlineData("a clock that was a year behind for a day", "2026-05-10 12:00", "start ~ -366 +367", "RRR....")]
+    [InlineData("a first visit by a clock that had forgotten the date", "2000-01-01 12:00", "start ~ +9600 start ~", "RR.....")]
+    [InlineData("a week by a clock that was set right", "2040-05-10 12:00", "start -5000 ~ ~ ~ ~ ~ ~ ~", "ended RRRRRRR")]
     [InlineData("begun by a clock that was years ahead", "2040-05-10 12:00", "start -5000 ~", "RR.....")]
     public void Each_day_of_the_first_week_has_a_gift_for_who_comes(string what, string start, string story, string expected)
     {

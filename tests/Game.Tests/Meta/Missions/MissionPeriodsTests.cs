@@ -138,6 +138,30 @@ public sealed class MissionPeriodsTests
         }
     }
 
+    [Theory]
+    [InlineData("2026-05-10 12:00", "2000-01-01 12:00", "2026-05-12 12:00", 3)]
+    [InlineData("2000-01-01 12:00", "2026-05-10 12:00", "2026-05-12 12:00", 3)]
+    [InlineData("2040-05-10 12:00", "2026-05-10 12:00", "2026-05-12 12:00", 3)]
+    [InlineData("2026-05-10 12:00", "2040-05-10 12:00", "2026-05-12 12:00", 3)]
+    public void A_wrong_clock_does_not_end_the_first_week(string first, string second, string third, int expectedDay)
+    {
+        foreach (string time in new[] { first, second })
+        {
+            using TestGame visit = Start(folder, new ManualTime(time));
+            if (time == first)
+            {
+                visit.Win();
+            }
+
+            visit.SeeAll();
+        }
+
+        using TestGame game = Start(folder, new ManualTime(third));
+        ISevenDaysMissionsProvider week = game.Resolve<ISevenDaysMissionsProvider>();
+        Assert.Equal((false, expectedDay), (week.Ended, week.OpenedDay));
+        Assert.NotEmpty(week.Items);
+    }
+
     private static TestGame Start(UserFolder folder, TimeProvider time)
     {
         var game = new TestGame(Platform.Headless() with { Folder = folder, Time = time });
