@@ -21,8 +21,8 @@ public static class Nights
         }),
         new VerticalLevel("episode.canal", new("canal", Ink: "#6FB4E0") { Lamp = "beacon", Air = Motes("#9FE8FF") })
         {
-            LevelWidth = 20,
-            BoundariesWidth = 10.6f,
+            LevelWidth = 16,
+            BoundariesWidth = 6.6f,
         },
         new EnclosedLevel("episode.cellar", new("cellar", Ink: "#C9A987") { Lamp = "candles", Air = Motes("#E8C9A0") })
         {
@@ -30,7 +30,12 @@ public static class Nights
             Height = 36,
             BoundariesSizes = new(18.6f, 17.5f),
         },
-        new EndlessLevel("episode.theatre", new("theatre", Ink: "#E88AA0") { Lamp = "candles", Air = Motes("#FFE27A") }),
+        new EnclosedLevel("episode.theatre", new("theatre", Ink: "#E88AA0") { Lamp = "candles", Air = Motes("#FFE27A") })
+        {
+            Width = 36,
+            Height = 28,
+            BoundariesSizes = new(26.6f, 9.5f),
+        },
         new EndlessLevel("episode.roofs", new("roofs", Ink: "#8FA6D0") { Air = Motes("#C9D8FF") }),
         new EndlessLevel("episode.harbour", new("harbour", Ink: "#8FC2D0")
         {
@@ -44,8 +49,8 @@ public static class Nights
         }),
         new VerticalLevel("episode.tower", new("tower", Ink: "#A3AEEB") { Air = Motes("#DDE4FF") })
         {
-            LevelWidth = 18,
-            BoundariesWidth = 8.6f,
+            LevelWidth = 14,
+            BoundariesWidth = 4.6f,
         },
         new EndlessLevel("episode.loom", new("loom", Ink: "#C07AE0")
         {
