@@ -23,6 +23,14 @@ public sealed class ShopModificationTests
         Assert.Equal("460 gems, 950 gems", Visit("2026-01-05 12:00"));
     }
 
+    /// <summary>It is reported again while the game starts, and the event has to hear of it.</summary>
+    [Fact]
+    public void A_purchase_that_was_cut_off_counts_for_the_event_too()
+    {
+        File.WriteAllText(folder.PathOf("till.json"), """[{ "ProductId": "gems_pack_4.99", "TransactionId": "a" }]""");
+        Assert.Equal("460 gems, 1100 gems", Visit("2026-01-03 12:00"));
+    }
+
     private string Visit(string time, string? buys = null)
     {
         using var game = new TestGame(Platform.Headless() with { Language = "en", Folder = folder, Time = new ManualTime(time) }, withPlayMoney: true);
