@@ -103,7 +103,10 @@ public static class BossBook
             new ActivateWeaponStateDescription(arms.Call("needles", new("needles", Amount: 8, Radius: 6, Delay: Warning, Cooldown: 60)), Duration: 1.2f),
             new DiveStateDescription(arms.Announced("rip", Landing(BossShots.Slam), size: 6), DiveTime: 1.6f, EmergeDelay: Warning, IdleDelay: 0.4f) { Speed = 5 },
             Jump(arms, "stamp", Landing(BossShots.Slam), jumps: 3),
-        ]),
+        ])
+        {
+            CreateGuard = arms => arms.Weapon("knots", AllAround(BossShots.Knot, 3) with { Distance = 4, Spin = 0.22f }),
+        },
     ];
 
     private static RunAtPlayerStateDescription Dash(BossArms arms, float speed, float seconds) => new()
@@ -182,6 +185,21 @@ internal static class BossShots
         HitPeriod = 0.7f,
         Life = float.PositiveInfinity,
         Spin = -1.6f,
+        StaysWithWeapon = true,
+    };
+
+    /// <summary>Swings around him on a loose thread.</summary>
+    public static ShotDesign Knot { get; } = new()
+    {
+        Picture = "Battle/enemy-knot",
+        Size = 5.6f,
+        Girth = 0.09f,
+        Damage = 0.6f,
+        Hits = 0,
+        HitPeriod = 0.7f,
+        Life = float.PositiveInfinity,
+        GrowSeconds = BossArms.WarningSeconds,
+        IsFlat = true,
         StaysWithWeapon = true,
     };
 

@@ -14,6 +14,9 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
     /// <summary>Seconds between two frames of his walk.</summary>
     public float Step { get; init; } = 0.16f;
 
+    /// <summary>What keeps the hero at a distance between the attacks.</summary>
+    public Func<BossArms, Template>? CreateGuard { get; init; }
+
     internal Template Create(EnemyProperties values, IBossParametersConfig? stage, IPictures pictures, CreepTemplates creeps)
     {
         var body = new CreepKind(Name, Size, Thread)
@@ -27,7 +30,7 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
             Resists = 1,
         };
         var arms = new BossArms(Name, stage, pictures, creeps);
-        BossStateDescription idle = Tune(new BossIdleStateDescription(1.5f, 3));
+        BossStateDescription idle = Tune(new BossIdleStateDescription(1.5f, 3) { Weapon = CreateGuard?.Invoke(arms) });
         return Creeps.Create(body, values, pictures)
             .With<BossTag>()
             .With<KillWithBoss>()

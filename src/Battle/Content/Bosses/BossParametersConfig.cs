@@ -61,7 +61,7 @@ public sealed class IdleBossStateParameters : BossStateParameters
     public float? MaxDuration { get; set; }
 
     public override BossStateDescription Apply(BossStateDescription state) => state is BossIdleStateDescription idle
-        ? new BossIdleStateDescription(MinDuration ?? idle.MinDuration, MaxDuration ?? idle.MaxDuration)
+        ? idle with { MinDuration = MinDuration ?? idle.MinDuration, MaxDuration = MaxDuration ?? idle.MaxDuration }
         : state;
 }
 

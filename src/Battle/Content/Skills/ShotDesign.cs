@@ -49,6 +49,9 @@ public sealed record ShotDesign
     /// <summary>Seconds.</summary>
     public required float Life { get; init; }
 
+    /// <summary>Until it has its full size; 0 for at once.</summary>
+    public float GrowSeconds { get; init; }
+
     /// <summary>Turns a second.</summary>
     public float Spin { get; init; }
 
@@ -207,6 +210,11 @@ public sealed record ShotDesign
 
     private void AddTricks(Template shot)
     {
+        if (GrowSeconds > 0)
+        {
+            shot.With(new GrowIn { Duration = GrowSeconds });
+        }
+
         if (Gravity > 0)
         {
             shot.With(new GravityFactor { Value = new(0, -Gravity) });

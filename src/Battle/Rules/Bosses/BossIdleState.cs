@@ -5,11 +5,17 @@ public sealed record BossIdleStateDescription(float MinDuration, float MaxDurati
 {
     public override string Id => "Idle";
 
-    protected override BossIdleState Create(ref Rng rng) => new() { TillSwitch = rng.NextFloat(MinDuration, MaxDuration) };
+    /// <summary>Hurts only while he rests.</summary>
+    public Template? Weapon { get; init; }
+
+    protected override BossIdleState Create(ref Rng rng) => new() { Weapon = Weapon, TillSwitch = rng.NextFloat(MinDuration, MaxDuration) };
 }
 
 public struct BossIdleState : IBossState
 {
+    /// <summary>Until he has taken it up.</summary>
+    public Template? Weapon;
+
     public float TillSwitch;
 
     public readonly BossPose Pose => BossPose.Walking;
@@ -21,6 +27,8 @@ public sealed class ProcessBossIdleStateSystem(World world) : BossStateSystem<Bo
     {
         // Whom a stage has left nothing to do goes on walking.
         ref BossStates own = ref Bosses[boss];
+        Weapons.TakeUp(boss, state.Weapon, Commands);
+        state.Weapon = null;
         state.TillSwitch -= Delta;
         bool isRested = state.TillSwitch <= 0 && own.Actions.Length > 0;
         Chases[boss].IsPaused = isRested;

@@ -23,12 +23,19 @@ public sealed class ShowBossesSystem(World world, IPictures pictures) : EntitySy
     private const float HopSeconds = 0.45f;
 
     private const float SecondsPerHeap = 0.07f;
+    private const int HeapsPerStitch = 3;
 
-    private static readonly Color Earth = Color.Hex("#5A4A94");
+    private static readonly Color Earth = Color.Hex("#6E5CB0");
+    private static readonly Color Thread = Color.Hex("#CFE0FF");
 
     private readonly Template heap = new Template("heap")
         .With(Appearance.Of(pictures.Frames("Effects/puff"), 1.9f) with { IsFlat = true })
         .With(new LookChange(0.6f) { FromSize = 0.5f, FromTint = Earth, ToTint = Earth.Fade(0), EndsEntity = true });
+
+    /// <summary>He sews himself along.</summary>
+    private readonly Template stitch = new Template("stitch")
+        .With(Appearance.Of(pictures.Frames("Effects/stitch"), 0.8f) with { IsFlat = true })
+        .With(new LookChange(1.8f) { FromTint = Thread, ToTint = Thread.Fade(0), EndsEntity = true });
 
     private readonly Query signs = world.With<SeenBeforeRush, Appearance, FrameAnimation>();
     private readonly Components<BossStates> bosses = world.Of<BossStates>();
@@ -39,10 +46,18 @@ public sealed class ShowBossesSystem(World world, IPictures pictures) : EntitySy
     private readonly Components<FrameAnimation> animations = world.Of<FrameAnimation>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private float nextHeap;
+    private int heaps;
 
     protected override void OnUpdate()
     {
         nextHeap -= Delta;
+        bool isHeaping = nextHeap <= 0;
+        if (isHeaping)
+        {
+            nextHeap = SecondsPerHeap;
+            heaps++;
+        }
+
         CommandBuffer commands = World.CreateBuffer();
         foreach (EntityRow boss in Entities)
         {
@@ -51,10 +66,14 @@ public sealed class ShowBossesSystem(World world, IPictures pictures) : EntitySy
             tension = Math.Clamp(tension + (pose == BossPose.Warning ? Delta / SecondsToTense : -Delta / SecondsToRelax), 0, MostTension);
             states[boss].SwitchTo(StateOf(pose), ref animations[boss]);
             looks[boss].IsHidden = pose == BossPose.Hidden;
-            if (pose == BossPose.Hidden && nextHeap <= 0)
+            if (pose == BossPose.Hidden && isHeaping)
             {
-                nextHeap = SecondsPerHeap;
-                commands.Add(commands.Create(heap), LocalTransform.AtPoint(transforms[boss].Point));
+                LocalTransform place = LocalTransform.AtPoint(transforms[boss].Point);
+                commands.Add(commands.Create(heap), place);
+                if (heaps % HeapsPerStitch == 0)
+                {
+                    commands.Add(commands.Create(stitch), place);
+                }
             }
 
             if (jumps.Has(boss))

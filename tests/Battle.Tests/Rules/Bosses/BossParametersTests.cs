@@ -44,7 +44,8 @@ public class BossParametersTests
             'SwitchingType': 'Sequence', 'BlackList': ['jump'],
             'Parameters': [{ 'type': 'Idle', 'MinDuration': 1 }, { 'type': 'ActivateWeapon', 'WeaponId': 'pins', 'Duration': 4 }]
             """);
-        Assert.Equal(new BossIdleStateDescription(1, 3), stage.Apply(new BossIdleStateDescription(2, 3)));
+        var idle = new BossIdleStateDescription(2, 3) { Weapon = new Template("guard") };
+        Assert.Equal(idle with { MinDuration = 1 }, stage.Apply(idle));
         var pins = new ActivateWeaponStateDescription(new Template("pins"), 1);
         Assert.Equal(pins with { Duration = 4 }, stage.Apply(pins));
         Assert.Equal((StateSwitchingType.Sequence, "jump"), (stage.SwitchingType, Assert.Single(stage.BlackList)));

@@ -133,6 +133,23 @@ public sealed class BossStatesTests : IDisposable
     }
 
     [Fact]
+    public void What_guards_a_resting_boss_is_gone_when_he_acts()
+    {
+        Entity boss = Add(new Vector2(0, 4), new RunAtPlayerStateDescription { PrepareToRunDuration = 0.3f, Speed = 8, RunDuration = 0.3f });
+        ref BossStates own = ref battle.Of<BossStates>(boss);
+        own.Next = own.Idle = own.Idle with { Weapon = Weapon("guard") };
+        for (int i = 0; i < 2; i++)
+        {
+            Until(boss, battle.World.Of<BossIdleState>());
+            battle.Steps(3);
+            Assert.Equal(1, Signs());
+            Until(boss, battle.World.Of<RunAtPlayerState>());
+            battle.Steps(1);
+            Assert.Equal(0, Signs());
+        }
+    }
+
+    [Fact]
     public void Weapons_hurt_by_the_strength_of_their_boss_and_die_with_him()
     {
         Entity boss = Add(new Vector2(0, 4), BossOf("boss_pincushion").Actions[0]);

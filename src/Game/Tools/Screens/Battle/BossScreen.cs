@@ -18,7 +18,7 @@ using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;
 
-/// <summary>One boss after the other with all his attacks, in the order of the book. Tab beats the one who is there.</summary>
+/// <summary>One boss after the other with all his attacks, in the order of the book. Tab beats the one who is there, PageDown leaves out the next.</summary>
 internal static class BossScreen
 {
     public static void Build(Scene scene, GameLoop loop)
@@ -46,6 +46,7 @@ internal static class BossScreen
     {
         private readonly WaveRecord place = episodes.GetById("workshop")!.StageConfig.Values.First(wave => wave.IsBoss);
         private int fights;
+        private int next;
 
         public void Update(FrameClock clock)
         {
@@ -55,6 +56,11 @@ internal static class BossScreen
                 services.Resolve<SkillsActivator>().Activate(new Skill(SkillTypes.Dart, 3));
             }
 
+            if (loop.Input.WentDown(Key.PageDown))
+            {
+                next++;
+            }
+
             if (loop.Input.WentDown(Key.Tab) && world.Of<BossTag>().Count > 0)
             {
                 world.Add(world.Of<BossTag>().Only(), default(DestroyEntityTag));
@@ -62,7 +68,8 @@ internal static class BossScreen
 
             if (fight.BossIndex == fights && !fight.IsFighting)
             {
-                place.CreepId = BossBook.All[fights++ % BossBook.All.Count].Name;
+                fights++;
+                place.CreepId = BossBook.All[next++ % BossBook.All.Count].Name;
                 director.Start(new StageData("episode.workshop", BattleMode.Default, 1));
                 director.RewindTo(place.Start - 4);
             }
