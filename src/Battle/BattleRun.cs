@@ -12,13 +12,16 @@ public sealed class BattleRun(World world, BattleSettings settings, Container se
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>How fast the battle goes in the time that it is given.</summary>
+    public float Pace { get; set; } = 1;
+
     public void Start()
     {
         World.Systems.Factory = (type, _) => (EntitySystem)services.Create(type);
         FrameOrder.Fill(World.Systems.Root, settings.IsShown);
     }
 
-    public void Update(float delta) => World.Update(delta);
+    public void Update(float delta) => World.Update(delta * Pace);
 
     /// <summary>What is done on request goes on: a skill that is chosen during the pause appears at once.</summary>
     public void Pause() => SetPaused(true);

@@ -268,6 +268,7 @@ internal sealed class ShowSystems(World world) : PausedSystems(world)
         Add<LookChangeSystem>();
         Add<ShrinkAtEndSystem>();
         Add<UnravelSystem>();
+        Add<SlowMotionSystem>();
         Add<ShowNumbersSystem>();
         Add<FeelWoundsSystem>();
     }
