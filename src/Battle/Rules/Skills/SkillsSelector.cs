@@ -16,8 +16,8 @@ public sealed class SkillsSelector(
     {
         rng = random.Next();
         List<Skill> candidates = FindCandidates();
-        IReadOnlyList<Skill> offer = Draw(candidates, level);
-        return offer.Count > 0 ? handler.SelectSkill(offer, Draw(candidates, level)) : Task.FromResult<Skill?>(null);
+        IReadOnlyList<Skill> offer = Draw(candidates, level, seen: []);
+        return offer.Count > 0 ? handler.SelectSkill(offer, Draw(candidates, level, seen: offer)) : Task.FromResult<Skill?>(null);
     }
 
     /// <summary>The next level of what is owned, and the first of all that may be learnt.</summary>
@@ -29,11 +29,11 @@ public sealed class SkillsSelector(
             .Where(skill => IsOwned(skill) ? skill.Level <= skill.Type.MaxLevel : skill.Type.CanBeChosen(skills.Owned, rules.SkillSlots)),
     ];
 
-    /// <summary>What is sure to be among the cards leaves the candidates, so that a second draw brings others.</summary>
-    private List<Skill> Draw(List<Skill> candidates, int level)
+    /// <param name="seen">Come again only where there are no others.</param>
+    private List<Skill> Draw(List<Skill> candidates, int level, IReadOnlyList<Skill> seen)
     {
         rng.Shuffle(CollectionsMarshal.AsSpan(candidates));
-        List<Skill> choice = candidates;
+        List<Skill> choice = [.. candidates.OrderBy(seen.Contains)];
         if (skills.Owned.Count(skill => skill.Type.IsActive) >= rules.SkillSlots)
         {
             choice = choice.FindAll(skill => skill.Type.IsPassive || skill.Type.IsEvolution || IsOwned(skill));

@@ -34,7 +34,8 @@ public sealed class SkillSelectorWindow(
 
     protected override Element Build()
     {
-        refresh = rules.CanRefresh ? new ActionButton(Localize.Key("skills.refresh"), Refresh, "Icons/Refresh") : null;
+        bool hasOthers = WindowOptions.Alternative.Except(WindowOptions.Offer).Any();
+        refresh = rules.CanRefresh && hasOthers ? new ActionButton(Localize.Key("skills.refresh"), Refresh, "Icons/Refresh") : null;
         return new Element
         {
             Width = Length.Fill,

@@ -38,6 +38,7 @@ public sealed class SkillsSelectorTests : IDisposable
             seen.UnionWith(cards.Offer.Select(skill => skill.ToString()));
             Assert.Equal(Math.Min(3, possible.Split(", ").Length), cards.Offer.Count);
             Assert.True(cards.Offer.Count(skill => skill.Type.IsActive) >= active);
+            Assert.True(seen.Count <= 3 || cards.Alternative.Except(cards.Offer).Any());
         }
 
         Assert.Equal(possible.Split(", ").Order(), seen.Order());
@@ -76,9 +77,11 @@ public sealed class SkillsSelectorTests : IDisposable
     {
         public IReadOnlyList<Skill> Offer { get; private set; } = [];
 
+        public IReadOnlyList<Skill> Alternative { get; private set; } = [];
+
         public Task<Skill?> SelectSkill(IReadOnlyList<Skill> offer, IReadOnlyList<Skill> alternative)
         {
-            Offer = offer;
+            (Offer, Alternative) = (offer, alternative);
             return Task.FromResult(choose(offer));
         }
     }
