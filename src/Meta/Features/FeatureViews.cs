@@ -46,14 +46,8 @@ public abstract class BaseMetaFeatureView(params IReadOnlyList<string> features)
     private void Refresh() => UpdateView(Features.Any(FeatureSet.IsUnlocked));
 }
 
-/// <summary>Nobody sees its object before the feature is unlocked.</summary>
-public sealed class FeatureAnchor(string feature) : BaseMetaFeatureView(feature)
-{
-    public override void UpdateView(bool isUnlocked) => Object.Active = isUnlocked;
-}
-
-/// <summary>The same for what several features share: it is there for any of them.</summary>
-public sealed class ShowByAnyFeature(params IReadOnlyList<string> features) : BaseMetaFeatureView(features)
+/// <summary>Nobody sees its object before the feature is unlocked. What several features share is there for any of them.</summary>
+public sealed class FeatureAnchor(params IReadOnlyList<string> features) : BaseMetaFeatureView(features)
 {
     public override void UpdateView(bool isUnlocked) => Object.Active = isUnlocked;
 }

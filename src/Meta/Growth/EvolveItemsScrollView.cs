@@ -117,7 +117,10 @@ public sealed class EvolveItemsScrollView : Component
         await Waits.UnscaledSeconds(EvolveItemCellView.WeavingSeconds, Object.Lifetime);
         _ = list.ScrollToIndex(Latest, ScrollSeconds);
         await Waits.UnscaledSeconds(ScrollSeconds + 0.05f, Object.Lifetime);
-        ShowInfoBubble();
+        if (Object.IsActive)
+        {
+            ShowInfoBubble();
+        }
     }
 }
 
