@@ -29,6 +29,7 @@ using Brightloom.Vantra.Meta.Trials;
 using Brightloom.Vantra.Meta.Vault;
 using Brightloom.Vantra.Meta.Watch;
 using Keystave.Scenes;
+using Brightloom.Vantra.Tutorial;
 
 namespace Brightloom.Bench.Ledger;
 
@@ -84,6 +85,7 @@ internal sealed class LedgerPlayer : IDisposable
         loop = new GameLoop(Platform.Headless() with { Resources = resources, Time = time });
         loop.UseThisThread();
         scenes = new SceneContexts(loop.Scenes);
+        loop.Scenes.Survivors.Add(TutorialsLauncherOption.Off());
         GameStart.Play(loop);
         while (loop.Scenes.Find(SceneNames.Lobby) is null)
         {

@@ -10,6 +10,7 @@ using Brightloom.Engine.Sound;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Tools.Screens;
+using Brightloom.Vantra.Tutorial;
 using Keystave.Scenes;
 
 namespace Brightloom.Vantra;
@@ -139,6 +140,11 @@ internal static class Launcher
         if (options.PlayMoney)
         {
             loop.Scenes.Survivors.Add(PlayMoneyLauncherOption.On());
+        }
+
+        if (options is { IsWatched: true, Tutorials: false })
+        {
+            loop.Scenes.Survivors.Add(TutorialsLauncherOption.Off());
         }
 
         if (options is { Screen: null, Stage: null })

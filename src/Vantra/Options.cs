@@ -10,10 +10,11 @@ namespace Brightloom.Vantra;
 /// <param name="Simulation">The folder of a simulation, which plays by itself.</param>
 /// <param name="Launcher">Developer settings come before the game.</param>
 /// <param name="PlayMoney">What players would pay for can be bought.</param>
+/// <param name="Tutorials">They also meet who only watches.</param>
 /// <param name="Shot">A PNG file that gets what the window shows after <paramref name="After"/> seconds; then the game ends.</param>
 /// <param name="Film">The file of a <see cref="Engine.Frame.Film"/>, which plays the game in place of the player.</param>
 /// <param name="Size">The window's width and height.</param>
-internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Stage, string? Simulation, string? Shot, double After, string? Film, Vector2? Size, bool Timings, bool Launcher, bool PlayMoney)
+internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Stage, string? Simulation, string? Shot, double After, string? Film, Vector2? Size, bool Timings, bool Launcher, bool PlayMoney, bool Tutorials)
 {
     public const string Help = """
         ./play                      the game
@@ -25,14 +26,18 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
           --shot FILE.png           a picture of the window, then the end ...
           --after SECONDS           ... after so many seconds (1)
           --film FILE               plays a script of taps and keys, and saves exact pictures and the sound of it
+          --tutorials               films, pictures and runs without a window begin as a new player does, not in the lobby
           --size WIDTHxHEIGHT       the window's size
           --headless --seconds N    the game without a window, as fast as it can
           --timings                 how long each phase of the start takes
         """;
 
+    /// <summary>Nobody sits there who could learn anything.</summary>
+    public bool IsWatched => Headless || Film is not null || Shot is not null;
+
     public static Options Parse(string[] arguments)
     {
-        var options = new Options(false, null, null, null, null, null, 1, null, null, false, false, false);
+        var options = new Options(false, null, null, null, null, null, 1, null, null, false, false, false, false);
         for (int i = 0; i < arguments.Length; i++)
         {
             string name = arguments[i];
@@ -48,6 +53,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
                 "--screen" => options with { Screen = Value() },
                 "--stage" => options with { Stage = Value() },
                 "--simulation" => options with { Simulation = Value() },
+                "--tutorials" => options with { Tutorials = true },
                 "--shot" => options with { Shot = PictureFile(Value()) },
                 "--film" => options with { Film = Script(Value()) },
                 "--size" => options with { Size = WindowSize(Value()) },

@@ -14,6 +14,7 @@ using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Tutorial;
 using Keystave.Scenes;
 
 namespace Brightloom.Vantra.Tests;
@@ -26,9 +27,14 @@ internal class TestGame : IDisposable
 {
     private readonly SceneContexts services;
 
-    public TestGame(Platform? platform = null, bool withLauncher = false, bool withPlayMoney = false)
+    public TestGame(Platform? platform = null, bool withLauncher = false, bool withPlayMoney = false, bool withTutorials = false)
         : this(platform, loop =>
         {
+            if (!withTutorials)
+            {
+                loop.Scenes.Survivors.Add(TutorialsLauncherOption.Off());
+            }
+
             if (withPlayMoney)
             {
                 loop.Scenes.Survivors.Add(PlayMoneyLauncherOption.On());

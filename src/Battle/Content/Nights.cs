@@ -57,6 +57,9 @@ public static class Nights
             Lamp = "paper-lantern",
             Air = Motes("#FF9AE0") with { Drift = new(0, 0.7f) },
         }),
+
+        // A short one before all others, for those who play for the first time.
+        new EndlessLevel("episode.lamp", new("workshop", Ink: "#D6A04A") { Air = Motes("#FFD89A") with { Count = 60 } }),
     ];
 
     private static AirLook Motes(string tint) => new("Effects/mote", tint);

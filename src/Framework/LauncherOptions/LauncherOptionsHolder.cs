@@ -18,7 +18,7 @@ public interface ILauncherOptionsHolder
 /// <inheritdoc cref="ILauncherOptionsHolder"/>
 public sealed class LauncherOptionsHolder(SceneHost scenes) : ILauncherOptionsHolder
 {
-    private readonly IReadOnlyList<LauncherOption> options = scenes.First<PreservedLauncherOptions>()?.Options ?? [];
+    private readonly IReadOnlyList<LauncherOption> options = [.. scenes.All<PreservedLauncherOptions>().SelectMany(preserved => preserved.Options)];
 
     public T? Get<T>()
         where T : class => options.OfType<T>().FirstOrDefault();

@@ -5,6 +5,7 @@ using Brightloom.Vantra.Meta.Gifts.RookieLogin;
 using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.RateUs;
+using Brightloom.Vantra.Tutorial;
 
 namespace Brightloom.Vantra.App;
 

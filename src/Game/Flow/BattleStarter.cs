@@ -19,16 +19,13 @@ internal sealed class BattleStarter(
 {
     private const string Loading = "Episode";
 
-    public async Task<bool> Start(IEpisodeInfo episode, BattleMode battleMode)
+    public async Task<bool> Start(IEpisodeInfo episode, BattleMode battleMode, Action<PlayerStartingStats>? prepareHero = null)
     {
         tuner.TrackLoadingTime(PerformanceGroup.Game, new PerformanceAnnotation(episode.Number, 0, PerformanceState.LoadingEpisode), Loading);
         windows.Open<BlockInteractionWindow>();
         try
         {
-            startingStats.Attack = stats.Attack;
-            startingStats.Hp = stats.Health;
-            startingStats.Def = stats.Defence;
-            startingStats.AdditionalHeal = stats.AdditionalHeal;
+            (prepareHero ?? PrepareAsUsual)(startingStats);
             stages.Select(new StageData(episode.Id, battleMode, episode.Number, variants.GetVariantFor(episode.Id)));
             await screenFade.Show();
             Scene level = await scenes.SwitchToStage(episode.Id);
@@ -46,5 +43,13 @@ internal sealed class BattleStarter(
             await scenes.ReturnToLobby(episode.Id);
             return false;
         }
+    }
+
+    private void PrepareAsUsual(PlayerStartingStats hero)
+    {
+        hero.Attack = stats.Attack;
+        hero.Hp = stats.Health;
+        hero.Def = stats.Defence;
+        hero.AdditionalHeal = stats.AdditionalHeal;
     }
 }

@@ -1,5 +1,6 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Ads;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
@@ -76,7 +77,11 @@ internal sealed class RevivalWindow(IRevival revival, IAdvertiser advertiser) : 
                             : null,
                         hasGems ? Way(HardCurrency.Instance.Icon, $"{revival.GetRevivalGemsPrice(Number)}", TryReviveGems) : null,
                         advertiser.CanShowAd ? Way("Icons/MoviePlay", Localize.Key("price.ad"), TryReviveAd) : null,
-                        new ActionButton(Localize.Key("revival.no"), Close) { Width = Length.Fill, Logic = [new BackButton()] },
+                        new ActionButton(Localize.Key("revival.no"), Close)
+                        {
+                            Width = Length.Fill,
+                            Logic = [new BackButton(), new TutorialAnchor("revival_close")],
+                        },
                     ],
                 },
             ],
@@ -100,6 +105,7 @@ internal sealed class RevivalWindow(IRevival revival, IAdvertiser advertiser) : 
             Tone = ButtonTone.Call,
             Width = Length.Fill,
             Content = [amount],
+            Logic = [new TutorialAnchor("revival_continue")],
         };
     }
 

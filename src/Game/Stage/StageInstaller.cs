@@ -15,6 +15,7 @@ using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Tools.StageDebug;
 using Brightloom.Vantra.Tools.Screens.Starter;
+using Brightloom.Vantra.Tutorial.FirstNight;
 using Keystave;
 using Keystave.Scenes;
 
@@ -80,6 +81,7 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToLobbyExitHandler>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<RewardingBattleEndProcessor>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<TrialsBattleEndProcessor>().AsSingleton();
+            services.Add<IBattleEndProcessor>().ImplementedBy<TutorialBattleEndProcessor>().AsSingleton();
             services.Add<IGameStageTimeProcessor>().ImplementedBy<StagePerformanceTracker>().AsSingleton();
         }
     }

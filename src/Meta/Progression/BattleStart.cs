@@ -7,7 +7,8 @@ namespace Brightloom.Vantra.Meta.Progression;
 public interface IBattleStarter
 {
     /// <summary>Over when the player can play. False if the level can't be played: then the player is in the lobby again.</summary>
-    Task<bool> Start(IEpisodeInfo episode, BattleMode battleMode);
+    /// <param name="prepareHero">Says how strong he is; null for as strong as the player has made him.</param>
+    Task<bool> Start(IEpisodeInfo episode, BattleMode battleMode, Action<PlayerStartingStats>? prepareHero = null);
 }
 
 /// <summary>Lets the player into one battle.</summary>

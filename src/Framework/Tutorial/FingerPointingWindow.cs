@@ -1,0 +1,55 @@
+using System.Numerics;
+using Brightloom.Engine.Motion;
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.UI;
+
+namespace Brightloom.Framework.Tutorial;
+
+/// <summary>A hand that taps at a place, where the player is to do the same. The pointer goes through it.</summary>
+public sealed class FingerPointingWindow : Window<FingerPointingWindow.Options>
+{
+    private const float Size = 210;
+
+    /// <summary>Of its finger, as a share of the picture.</summary>
+    private static readonly Vector2 Tip = new(0.42f, 0.06f);
+
+    private readonly Image tutorialHand = new("Ui/hand", Size) { Pivot = Tip };
+    private readonly Element place = new() { Anchor = At.TopLeft };
+
+    protected internal override WindowBackground Background => WindowBackground.None;
+
+    protected internal override bool IsPopup => true;
+
+    protected internal override Element Build()
+    {
+        place.Attach(tutorialHand);
+        return new Element { Width = Length.Fill, Height = Length.Fill, BlocksInput = false, Content = [place] };
+    }
+
+    protected internal override void Initialize()
+    {
+        PointAt(WindowOptions.Getter());
+
+        // A window of another size has the control elsewhere.
+        place.Canvas!.Resized += PointAgain;
+        float angle = WindowOptions.Rotation * MathF.PI / 180;
+        Vector2 back = new Vector2(-MathF.Sin(angle), MathF.Cos(angle)) * WindowOptions.Distance;
+        tutorialHand.Rotation = WindowOptions.Rotation;
+        tutorialHand.MoveTo(tutorialHand.Offset + back).For(WindowOptions.Speed).After(WindowOptions.Delay).Ease(Ease.OutSine).Yoyo().Unscaled();
+    }
+
+    protected override void BeforeClosing() => place.Canvas!.Resized -= PointAgain;
+
+    private void PointAgain() => Safely.Run(() => PointAt(WindowOptions.Getter()), "The finger loses its place");
+
+    private void PointAt(Vector2 target) => place.Offset = target - (Tip * Size);
+
+    /// <param name="Getter">Where its tip goes, in units of the canvas.</param>
+    /// <param name="Speed">Seconds from one end of its way to the other.</param>
+    /// <param name="Delay">Before it first moves.</param>
+    /// <param name="Rotation">Clockwise in degrees; at 0 it comes from below.</param>
+    /// <param name="Distance">How far it draws back.</param>
+    public sealed record Options(Func<Vector2> Getter, float Speed = 0.5f, float Delay = 0.4f, float Rotation = -30, float Distance = 60)
+        : IWindowOptions<FingerPointingWindow>;
+}

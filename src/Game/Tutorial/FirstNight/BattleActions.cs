@@ -1,0 +1,111 @@
+using System.Numerics;
+using Brightloom.Engine.Entities;
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.Tutorial;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Experience;
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Meta.Progression;
+
+namespace Brightloom.Vantra.Tutorial.FirstNight;
+
+/// <summary>The night waits as long as the step lasts: nobody comes.</summary>
+internal sealed class PauseGameAction : ScriptableTutorialAction
+{
+    [Inject]
+    private IGameStageDirector Director { get; set; } = null!;
+
+    protected override void OnStepStart()
+    {
+        Director.Pause();
+
+        // Also after the player has paused.
+        Director.Suspend(true);
+    }
+
+    protected override void OnStepEnd()
+    {
+        Director.Suspend(false);
+        Director.Resume();
+    }
+}
+
+/// <summary>Waits until the hero has run a little, however the player steers him.</summary>
+internal sealed class WaitForPlayerMovementAction : ScriptableTutorialAction
+{
+    /// <summary>In world units, squared.</summary>
+    private const float Epsilon = 10;
+
+    [Inject]
+    private World World { get; set; } = null!;
+
+    [Inject]
+    private Waits Waits { get; set; } = null!;
+
+    [Inject]
+    private IOpenWindowGetter Windows { get; set; } = null!;
+
+    protected override async Task ExecuteInternal()
+    {
+        Components<PlayerData> players = World.Of<PlayerData>();
+        Vector2 start = players.Single().Position;
+        await Waits.Until(() => players.Count > 0 && Vector2.DistanceSquared(players.Single().Position, start) > Epsilon);
+        if (Windows.TryGet(out TutorialStep1Window? hint))
+        {
+            hint.HideJoystickAndClose().Forget();
+        }
+    }
+}
+
+internal sealed class WaitForExperiencePickAction : ScriptableTutorialAction
+{
+    [Inject]
+    private StageExperience Experience { get; set; } = null!;
+
+    protected override Task ExecuteInternal()
+    {
+        Experience.ExperienceAdded += Release;
+        return Released;
+    }
+
+    protected override void OnStepEnd() => Experience.ExperienceAdded -= Release;
+}
+
+/// <summary>Waits until the run has come to a level.</summary>
+internal sealed class WaitForLevelUpAction(int level) : ScriptableTutorialAction
+{
+    [Inject]
+    private StageExperience Experience { get; set; } = null!;
+
+    protected override Task ExecuteInternal()
+    {
+        Experience.LevelChanged += Look;
+        Look(Experience.Level);
+        return Released;
+    }
+
+    protected override void OnStepEnd() => Experience.LevelChanged -= Look;
+
+    private void Look(int reached)
+    {
+        if (reached >= level)
+        {
+            Release();
+        }
+    }
+}
+
+/// <summary>Waits until the player has seen how the run ended, or has left it.</summary>
+internal sealed class WaitForEpisodeEndAction : ScriptableTutorialAction
+{
+    [Inject]
+    private IProgressionEventsEmitter Progression { get; set; } = null!;
+
+    protected override void OnStepStart() => Progression.EpisodeExited += End;
+
+    protected override Task ExecuteInternal() => Released;
+
+    protected override void OnStepEnd() => Progression.EpisodeExited -= End;
+
+    private void End(StageEndReason reason) => Release();
+}

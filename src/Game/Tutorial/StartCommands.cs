@@ -1,0 +1,65 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.Connectivity;
+using Brightloom.Framework.Tutorial;
+using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Tutorial.Lobby;
+
+namespace Brightloom.Vantra.Tutorial;
+
+/// <summary>In a player's first session their first night takes the place of the rest of the launch.</summary>
+internal sealed class TryStartTutorialOnFistSessionCommand(DueTutorials due, ITutor tutor) : IExecutableCommand
+{
+    public void Execute(Action<ExecutionResult> onComplete)
+    {
+        IFirstSessionTutorial? tutorial = due.ForFirstSession;
+        onComplete(tutorial is null ? ExecutionResult.Complete : ExecutionResult.Aborted);
+        if (tutorial is not null)
+        {
+            tutor.Perform(tutorial).Forget();
+        }
+    }
+}
+
+/// <summary>Gives what a tutorial still owes that was cut off by the end of the game.</summary>
+public sealed class TryGivePendingTutorialRewards(ITutorRewarder rewarder) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => rewarder.GivePendingRewards();
+}
+
+/// <summary>Places of the lobby that are about to introduce themselves aren't there before.</summary>
+internal sealed class HideFeatureAnchorBeforeTutorialCommand(DueTutorials due, IMetaFeatureSet unlocked, SceneHost scenes, Waits waits) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => CompleteAfter(Hide(), isOptional: true);
+
+    private async Task Hide()
+    {
+        // The views have just been created, and look for themselves whether they are to be seen.
+        await waits.EndOfFrame();
+        HashSet<string> coming = [.. due.ForLobby.Select(tutorial => tutorial.Feature)];
+        foreach (BaseMetaFeatureView view in scenes.All<BaseMetaFeatureView>(includeInactive: true).Where(view => view.Features.Any(coming.Contains)))
+        {
+            // What belongs to several features stays for the sake of another one.
+            view.UpdateView(view.Features.Any(feature => unlocked.IsUnlocked(feature) && !coming.Contains(feature)));
+        }
+    }
+}
+
+/// <summary>Lets the new places of the lobby introduce themselves, one after the other.</summary>
+internal sealed class TryStartTutorialInLobbyCommand(DueTutorials due, ITutor tutor, IConnectivityChecker connectivity, SceneHost scenes) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => CompleteAfter(Introduce(), isOptional: true);
+
+    private async Task Introduce()
+    {
+        foreach (ILobbyTutorial tutorial in due.ForLobby)
+        {
+            if (!tutorial.RequireConnection || connectivity.IsConnected())
+            {
+                await tutor.Perform(tutorial);
+
+                // Also when it failed: its place is there for the player all the same.
+                scenes.ShowFeature(tutorial.Feature);
+            }
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Tutorial.FirstNight;
+
+namespace Brightloom.Vantra.Tutorial;
+
+[Install]
+internal sealed class TutorialInstaller : ModuleInstaller
+{
+    public override void Install(IServicesRegistry services)
+    {
+        services.Add<DueTutorials>().ImplementedBy<DueTutorials>().AsSingleton();
+        services.Add<ITutorialStageProcessor, IStagePreProcessor>().ImplementedBy<TutorialStageListener>().AsSingleton();
+        services.Add<IStageStartedListener, IStageEndPostProcessor>().ImplementedBy<EpisodeTutorialStarter>().AsSingleton();
+        services.Add<IAdditionalEpisodeProvider>().ImplementedBy<TutorialAdditionalEpisodeProvider>().AsSingleton();
+    }
+}

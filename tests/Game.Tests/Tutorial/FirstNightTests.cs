@@ -1,0 +1,78 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow.Intro;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Equipment;
+using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Tutorial.FirstNight;
+
+namespace Brightloom.Vantra.Tests.Tutorial;
+
+public class FirstNightTests
+{
+    private readonly Platform device = Platform.Headless();
+
+    // Wherever a new player stops, the next start opens the lobby, with the reward and without the first night.
+    [Theory]
+    [InlineData("film")]
+    [InlineData("run")]
+    [InlineData("fight")]
+    [InlineData("fall")]
+    [InlineData("win")]
+    [InlineData("go home")]
+    public void A_new_player_gets_through_the_first_night_however_it_ends(string end)
+    {
+        using (var game = new TestGame(device, withTutorials: true))
+        {
+            PlayUntil(game, end);
+        }
+
+        using var next = new TestGame(device, withTutorials: true);
+        next.PlayUntil(() => next.Shows("Fight!"));
+
+        next.Play(1);
+        Assert.Contains(next.Resolve<IInventory>().Items, item => item.Id == "norm.wp.001");
+        Assert.Equal(100, next.Resolve<IWallet>().GetAmountOf<SoftCurrency>());
+        Assert.Equal((1, TimeSpan.Zero), (next.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number, next.Resolve<IBestStageTimeProvider>().CurrentStageBestTime));
+    }
+
+    private static void PlayUntil(TestGame game, string end)
+    {
+        game.PlayUntil(() => game.Loop.Scenes.First<IntroVideoWindow>() is { IsOpened: true });
+        if (end == "film")
+        {
+            return;
+        }
+
+        game.PlayUntil(() => game.Shows("Skip"));
+        game.Tap("Skip");
+        game.PlayUntil(() => game.Loop.Scenes.First<TutorialStep1Window>() is not null);
+        game.Play(5);
+        Assert.Equal(0, game.Resolve<IGameStageDirector>().Time);
+        if (end == "run")
+        {
+            return;
+        }
+
+        game.Loop.Input.KeyDown(Key.D);
+        game.PlayUntil(() => game.Loop.Scenes.First<TutorialStep2Window>() is not null);
+        game.Loop.Input.KeyUp(Key.D);
+        switch (end)
+        {
+            case "fall":
+                game.Fall();
+                game.ComeHome();
+                break;
+            case "win":
+                game.Resolve<IStageFlow>().CompleteStage();
+                game.ComeHome();
+                break;
+            case "go home":
+                game.GoHome();
+                game.PlayUntil(() => game.Shows("Fight!"));
+                break;
+        }
+    }
+}
