@@ -35,6 +35,16 @@ public sealed class EvolveItemsScrollView : Component
     /// <summary>The row that is for sale, in the order of the list; the last one when all are bought.</summary>
     private int Latest => Math.Max(0, rows.Count - 1 - rows.Count(row => row.Stat.IsBought));
 
+    /// <summary>Where the player finds something: a perk may wait far below the latest row.</summary>
+    private int Offered
+    {
+        get
+        {
+            EvolveScrollCell? perk = rows.FirstOrDefault(row => row.Perk is not null && Items.IsNextToBuy(row.Perk));
+            return perk is null || rows.Any(row => Items.IsNextToBuy(row.Stat)) ? Latest : rows.Count - 1 - rows.ToList().IndexOf(perk);
+        }
+    }
+
     protected override void OnCreated()
     {
         rows = Items.ListCells();
@@ -53,7 +63,7 @@ public sealed class EvolveItemsScrollView : Component
 
     protected override void OnEnabled()
     {
-        list.ScrollToIndex(Latest, seconds: 0);
+        list.ScrollToIndex(Offered, seconds: 0);
         list.LayOutNow();
         ShowInfoBubble();
     }
@@ -88,7 +98,7 @@ public sealed class EvolveItemsScrollView : Component
     }
 
     private void Explain(EvolveScrollCellItem item, Element place) =>
-        bubble.Show(item, place, Items.CanBeBought(item) ? Prices.PreparePriceFor(item.Purchasable) : null);
+        bubble.Show(item, place, Items.CanBeBought(item) ? Prices.PreparePriceFor(item.Purchasable) : null, Items.IsLockedByLevel(item));
 
     /// <summary>The cloth moves on by a row, so that the next one is offered at the same place.</summary>
     private async Task Buy(EvolveScrollCellItem item)
@@ -129,6 +139,8 @@ internal sealed class EvolveBubble : Bubble
 {
     private readonly Label value = new("", TextRoles.Heading) { Color = Palette.Gold };
     private readonly PriceView price = new(new FreePrice());
+    private readonly Label level = new("", TextRoles.SmallValue) { Color = Palette.Gold };
+    private readonly Row padlock;
     private readonly ActionButton buyButton;
     private EvolveScrollCellItem? item;
 
@@ -141,18 +153,22 @@ internal sealed class EvolveBubble : Bubble
             Content = [new Price { Logic = [price] }],
         };
         Attach(value);
+        Attach(padlock = new Row(12) { Content = [new Icon("Ui/lock", 48), level] });
         Attach(buyButton);
     }
 
     public event Action<EvolveScrollCellItem>? BuyClicked;
 
     /// <param name="cost">Null for what isn't for sale now.</param>
-    public void Show(EvolveScrollCellItem shown, Element place, IPrice? cost)
+    /// <param name="isLocked">The player must reach its level first.</param>
+    public void Show(EvolveScrollCellItem shown, Element place, IPrice? cost, bool isLocked)
     {
         item = shown;
         Title = shown.Name;
         Text = shown.Description;
         value.Text = shown.Value;
+        level.Text = Localize.Key("evolve.level", shown.RequiredLevel);
+        padlock.Active = isLocked;
         buyButton.Active = cost is not null;
         ShowAt(place);
         if (cost is not null)

@@ -52,7 +52,7 @@ public sealed class PlaceTab : Toggle
             icon = new Icon(picture, 104),
             name = new Label(text, TextRoles.SmallValue) { Anchor = At.Bottom, Margin = new Edges(6, 0, 6, 14), Active = false },
         ];
-        Attach(Badge = new Badge { Active = false, Offset = new Vector2(-14, 22) });
+        Attach(Badge = new Badge { Active = false, Anchor = At.Top, Offset = new Vector2(58, 22) });
         Attach(Padlock = new Element { Active = false, Content = [new Icon(picture, 104) { Tint = Color.Hex("#3A3068") }, new Icon("Ui/lock", 72)] });
     }
 
@@ -74,6 +74,7 @@ public sealed class PlaceTab : Toggle
         Width = IsOn ? Length.Share(1.45f) : Length.Fill;
         name.Active = IsOn;
         icon.Offset = new Vector2(0, IsOn ? -34 : 0);
+        Badge.Offset = IsOn ? new Vector2(76, -14) : new Vector2(58, 22);
         if (Scene is not null && IsOn)
         {
             icon.Scale = new Vector2(0.8f);
