@@ -11,7 +11,7 @@ public sealed class EvolveItemsScrollView : Component
 {
     private const float ScrollSeconds = 0.3f;
     private readonly EvolveBubble bubble = new();
-    private IReadOnlyList<EvolveScrollCell> rows = [];
+    private List<EvolveScrollCell> rows = [];
     private ScrollList<EvolveItemCellView> list = null!;
 
     [Inject]
@@ -40,14 +40,14 @@ public sealed class EvolveItemsScrollView : Component
     {
         get
         {
-            EvolveScrollCell? perk = rows.FirstOrDefault(row => row.Perk is not null && Items.IsNextToBuy(row.Perk));
-            return perk is null || rows.Any(row => Items.IsNextToBuy(row.Stat)) ? Latest : rows.Count - 1 - rows.ToList().IndexOf(perk);
+            int perk = rows.FindIndex(row => row.Perk is not null && Items.IsNextToBuy(row.Perk));
+            return perk < 0 || rows.Exists(row => Items.IsNextToBuy(row.Stat)) ? Latest : rows.Count - 1 - perk;
         }
     }
 
     protected override void OnCreated()
     {
-        rows = Items.ListCells();
+        rows = [.. Items.ListCells()];
         list = Object.Attach(new ScrollList<EvolveItemCellView>(() => new EvolveItemCellView(Items, Explain), (cell, index) => cell.Show(rows[^(index + 1)]))
         {
             Width = Length.Fill,

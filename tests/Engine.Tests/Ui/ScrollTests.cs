@@ -38,6 +38,14 @@ public class ScrollTests
     }
 
     [Fact]
+    public void A_list_that_grows_fills_its_new_room()
+    {
+        list.Height = 1500;
+        test.Steps(1);
+        Assert.Equal(Enumerable.Range(0, 15), shown.Order());
+    }
+
+    [Fact]
     public void A_thrown_list_runs_on_and_stops_at_a_touch_that_chooses_nothing()
     {
         bool isChosen = false;

@@ -71,6 +71,13 @@ public sealed class ScrollList<TCell> : ScrollView
 
     protected override void OnScrolled() => page.Follow();
 
+    /// <summary>A longer view shows more cells, though the page itself stays as it is.</summary>
+    protected override void ArrangeContent(Rect room)
+    {
+        page.Follow();
+        base.ArrangeContent(room);
+    }
+
     private sealed class Page(Func<TCell> create, Action<TCell, int> show) : Element("Page")
     {
         private readonly List<(TCell Cell, int Index)> cells = [];
