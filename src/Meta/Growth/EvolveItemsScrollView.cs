@@ -48,7 +48,7 @@ public sealed class EvolveItemsScrollView : Component
     protected override void OnCreated()
     {
         rows = [.. Items.ListCells()];
-        list = Object.Attach(new ScrollList<EvolveItemCellView>(() => new EvolveItemCellView(Items, Explain), (cell, index) => cell.Show(rows[^(index + 1)]))
+        list = Object.Attach(new ScrollList<EvolveItemCellView>(() => new EvolveItemCellView(Items, Explain), Show)
         {
             Width = Length.Fill,
             Height = Length.Fill,
@@ -74,6 +74,13 @@ public sealed class EvolveItemsScrollView : Component
     {
         WalletEvents.AccountValueChanged -= OnWalletChanged;
         LevelEvents.LevelUp -= OnLevelUp;
+    }
+
+    private void Show(EvolveItemCellView cell, int index)
+    {
+        // The window grew: what the bubble points at may be another row now.
+        bubble.Hide();
+        cell.Show(rows[^(index + 1)]);
     }
 
     private void OnWalletChanged(AccountChangedArgs change) => Refresh();
