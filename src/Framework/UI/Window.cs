@@ -3,6 +3,7 @@ using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Layout;
 
 namespace Brightloom.Framework.UI;
 
@@ -14,6 +15,9 @@ public abstract class Window : Component
 {
     private readonly TaskCompletionSource closing = new();
     private readonly TaskCompletionSource closed = new();
+
+    /// <summary>Lies over the window while it comes: the second tap of a hurried player was meant for what was there before.</summary>
+    private readonly Element cover = new("Cover") { Width = Length.Fill, Height = Length.Fill, Solid = true, BlocksInput = false };
     private TaskCompletionSource opened = new();
     private UiRoot? root;
     private Dimmer? background;
@@ -79,6 +83,7 @@ public abstract class Window : Component
         IsShown = true;
         isAnswered = false;
         SwitchInput(true);
+        cover.BlocksInput = background is not null;
         BeforeOpened.Raise();
         background?.FadeTo(1).For(root!.DarknessSeconds).Unscaled();
         EndShow(UsedFader.FadeIn(Body)).Forget();
@@ -201,6 +206,7 @@ public abstract class Window : Component
         root = on;
         background = behind;
         Body.Opacity = 0;
+        Body.Attach(cover);
         if (behind is not null)
         {
             behind.Opacity = 0;
@@ -234,6 +240,7 @@ public abstract class Window : Component
         if (await fade && IsShown && Exists && !IsClosing)
         {
             IsOpened = true;
+            cover.BlocksInput = false;
             opened.TrySetResult();
             Opened.Raise();
             OnWindowOpened();

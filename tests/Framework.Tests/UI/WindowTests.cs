@@ -103,6 +103,22 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void The_second_tap_of_a_hurried_player_does_not_press_what_just_appears_below_the_finger()
+    {
+        Begin();
+        SampleWindow window = windows.Open<SampleWindow>();
+
+        Tap(Center);
+        game.Play(0.1);
+        Tap(Center);
+        Assert.Equal(0, window.Clicks);
+        game.Play(0.5);
+        Tap(Center);
+
+        Assert.Equal(1, window.Clicks);
+    }
+
+    [Fact]
     public void The_back_key_is_for_the_window_on_top_that_covers_the_others()
     {
         Begin();
