@@ -7,7 +7,7 @@ namespace Brightloom.Vantra.Posters;
 internal sealed class PosterWindow(IApplicationFocusEventsEmitter focus) : Window<PosterWindow.Options>, IUpdated
 {
     private readonly TaskCompletionSource<bool> watchedToEnd = new();
-    private readonly Meter left = new(Palette.Gold) { Width = 700 };
+    private readonly Meter left = new(Palette.Gold) { Width = 700, Height = 88 };
     private MovingPicture scene = null!;
     private float seconds;
     private bool isPaused;
