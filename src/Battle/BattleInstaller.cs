@@ -31,6 +31,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<Lantern>().ImplementedBy<Lantern>().AsSingleton();
         services.Add<VisionObscurer>().ImplementedBy<VisionObscurer>().AsSingleton();
         services.Add<LevelBoundsSetter>().ImplementedBy<LevelBoundsSetter>().AsSingleton();
+        services.Add<StagePlacedObjectsLoader>().ImplementedBy<StagePlacedObjectsLoader>().AsSingleton();
         services.Add<Particles>().ImplementedByInstance(new Particles(layer: 1, () => camera.View));
         services.Add<FollowPlayer>().ImplementedBy<FollowPlayer>().AsSingleton();
         services.Add<BattlePainter>().ImplementedBy<BattlePainter>().AsSingleton();

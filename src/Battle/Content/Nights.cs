@@ -23,12 +23,14 @@ public static class Nights
         {
             LevelWidth = 16,
             BoundariesWidth = 6.6f,
+            Objects = Stones(),
         },
         new EnclosedLevel("episode.cellar", new("cellar", Ink: "#C9A987") { Lamp = "candles", Air = Motes("#E8C9A0") })
         {
             Width = 28,
             Height = 36,
             BoundariesSizes = new(18.6f, 17.5f),
+            Objects = [.. Heap(-11.5f, -15.5f), .. Heap(-11.5f, 15.5f), .. Heap(11.5f, -15.5f), .. Heap(11.5f, 15.5f)],
         },
         new EnclosedLevel("episode.theatre", new("theatre", Ink: "#E88AA0") { Lamp = "candles", Air = Motes("#FFE27A") })
         {
@@ -51,6 +53,7 @@ public static class Nights
         {
             LevelWidth = 14,
             BoundariesWidth = 4.6f,
+            Objects = Stairs(),
         },
         new EndlessLevel("episode.loom", new("loom", Ink: "#C07AE0")
         {
@@ -60,6 +63,27 @@ public static class Nights
 
         // A short one before all others, for those who play for the first time.
         new EndlessLevel("episode.lamp", new("workshop", Ink: "#D6A04A") { Air = Motes("#FFD89A") with { Count = 60 } }),
+    ];
+
+    /// <summary>Stepping stones from bank to bank, up and down the canal.</summary>
+    private static StageObject[] Stones() =>
+    [
+        .. Enumerable.Range(0, 12).Select(i => new StageObject(ExpDropType.Simple, new(i % 2 == 0 ? 4.5f : -4.5f, 5 + (i * 5)))),
+        .. Enumerable.Range(0, 12).Select(i => new StageObject(ExpDropType.Simple, new(i % 2 == 0 ? -4.5f : 4.5f, -5 - (i * 5)))),
+    ];
+
+    /// <summary>Something forgotten in a corner.</summary>
+    private static StageObject[] Heap(float x, float y) =>
+    [
+        new(ExpDropType.Big, new(x, y)),
+        .. Enumerable.Range(0, 5).Select(i => new StageObject(ExpDropType.Tiny, new Vector2(x, y) + (Directions.At(i * MathF.Tau / 5) * 0.9f))),
+    ];
+
+    /// <summary>They wind up to where the bell would hang.</summary>
+    private static StageObject[] Stairs() =>
+    [
+        .. Enumerable.Range(0, 24).Select(i => new StageObject(i % 4 == 3 ? ExpDropType.Simple : ExpDropType.Tiny, new(MathF.Sin(i * 0.5f) * 5, 5 + (i * 2)))),
+        new(ExpDropType.Gold, new(0, 55)),
     ];
 
     private static AirLook Motes(string tint) => new("Effects/mote", tint);

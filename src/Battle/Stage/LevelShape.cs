@@ -8,6 +8,9 @@ public abstract record LevelShape(string Name, NightLook Look)
 {
     public abstract StageBoundariesData Boundaries { get; }
 
+    /// <summary>What lies there from the start.</summary>
+    public IReadOnlyList<StageObject> Objects { get; init; } = [];
+
     /// <summary>Where the middle of the picture may be, as the least and the greatest place; null lets it follow the hero everywhere.</summary>
     /// <param name="seen">Width and height of the picture, in world units.</param>
     public abstract (Vector2 Least, Vector2 Most)? CameraArea(Vector2 seen);

@@ -67,17 +67,18 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
 
         services.Add<ISteeringSource>().ImplementedBy<PlayerSteering>().AsSingleton();
         services.Add<ISkillsSelectorHandler>().ImplementedBy<SkillsSelectorHandler>().AsSingleton();
-        services.Add<IWeaponSelector>().ImplementedBy<OutfitWeaponSelector>().AsSingleton();
         services.Add<IWheelHandler>().ImplementedBy<WheelHandler>().AsSingleton();
         services.Add<IStagePreProcessor>().ImplementedBy<PerksStagePreProcessor>().AsSingleton();
         if (environment.IsCurrentEnvironment<SingleStageEnvironment>())
         {
+            services.Add<IWeaponSelector>().ImplementedBy<ManualWeaponSelector>().AsSingleton();
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToStarterExitHandler>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<DefaultBattleEndProcessor>().AsSingleton();
             services.Add<IBattleModeProcessor, IAdditionalBossProvider>().ImplementedBy<SampleModeProcessor>().AsSingleton();
         }
         else
         {
+            services.Add<IWeaponSelector>().ImplementedBy<OutfitWeaponSelector>().AsSingleton();
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToLobbyExitHandler>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<RewardingBattleEndProcessor>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<TrialsBattleEndProcessor>().AsSingleton();

@@ -47,6 +47,7 @@ internal sealed class StageSetup : Component
     {
         Container services = Contexts.Newest!;
         BattleView.AddTo(Object.Scene!, services, Level);
+        services.Resolve<StagePlacedObjectsLoader>().Place(Level);
         Object.Add(services.Create<EnemyHealthBars>());
         Object.Attach(new Canvas(Loop.Ui)
         {

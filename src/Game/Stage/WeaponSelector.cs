@@ -29,3 +29,17 @@ internal sealed class OutfitWeaponSelector(IOutfit outfit, SkillsActivator skill
         _ => SkillTypes.Dart,
     };
 }
+
+/// <summary>Outside the game he wears nothing: the player takes one of all weapons.</summary>
+internal sealed class ManualWeaponSelector(
+    AvailableSkills available, RuntimeSkillSelectorConfig rules, ISkillsSelectorHandler handler, SkillsActivator skills) : IWeaponSelector
+{
+    public async Task Select()
+    {
+        List<Skill> weapons = [.. available.GetAll().Where(type => type.IsWeapon && rules.IsAllowed(type)).Select(type => new Skill(type, 1))];
+        if (await handler.SelectSkill(weapons, weapons) is { } weapon)
+        {
+            skills.Activate(weapon);
+        }
+    }
+}

@@ -1,4 +1,5 @@
 using Brightloom.Vantra.App;
+using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Tools.Screens;
@@ -8,11 +9,15 @@ namespace Brightloom.Vantra.Tests.Tools;
 public class StarterTests
 {
     [Fact]
-    public void A_night_starts_without_the_lobby_and_once_won_leads_back_to_the_choice()
+    public void A_night_starts_without_the_lobby_with_any_weapon_and_once_won_leads_back_to_the_choice()
     {
         using var game = new StarterGame();
         game.PlayUntil(() => game.Scenes.Contains("episode.gardens"));
+        game.PlayUntil(() => game.Shows("Thimble Popper"));
+        game.Play(1);
+        game.Tap("Thimble Popper");
         game.PlayUntil(() => game.Resolve<IGameStageDirector>().Time > 3);
+        Assert.Equal([new Skill(SkillTypes.Pistol, 1)], game.Resolve<PlayerSkills>().Owned);
 
         game.Resolve<IGameStageDirector>().RewindTo(float.MaxValue);
         game.PlayUntil(() => game.Shows("Back to town"));

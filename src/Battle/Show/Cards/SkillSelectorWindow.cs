@@ -1,6 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
@@ -18,11 +19,12 @@ public sealed class SkillSelectorWindow(
     HeroHand hand) : Window<SkillSelectorWindow.Options>
 {
     private const float CardWidth = 960;
+    private const int MostSeenAtOnce = 4;
     private const float SecondsBetweenCards = 0.06f;
 
     private readonly Element swell = new() { Width = Length.Fill, Height = Length.Fill, BlocksInput = false };
     private readonly Header header = new("") { Anchor = At.Top };
-    private readonly Column cards = new(32) { Width = Length.Fill };
+    private readonly Column cards = new(32) { Width = CardWidth, Anchor = At.Top };
     private readonly LearnedSkills learned = new(skills);
     private ActionButton? refresh;
     private IReadOnlyList<Skill> offer = [];
@@ -48,7 +50,7 @@ public sealed class SkillSelectorWindow(
                 new PlaySoundOnStart("level_achieved"),
                 new PlaySoundOnStart("skill_cards"),
             ],
-            Content = [swell, new Column(44) { Width = CardWidth, Content = [header, cards, refresh, learned] }],
+            Content = [swell, new Column(44) { Width = Length.Fill, Content = [header, WindowOptions.Offer.Count > MostSeenAtOnce ? Scroll(cards) : cards, refresh, learned] }],
         };
     }
 
@@ -66,6 +68,8 @@ public sealed class SkillSelectorWindow(
 
     /// <summary>There is no way around the choice.</summary>
     protected override bool OnBackPressed() => true;
+
+    private static ScrollView Scroll(Column cards) => new() { Width = Length.Fill, Height = 1300, Padding = new Edges(0, 30, 0, 30), Content = [cards] };
 
     private void ShowSwell()
     {

@@ -23,6 +23,25 @@ public sealed class PickUpTests
     }
 
     [Fact]
+    public void What_is_laid_out_in_a_level_waits_for_whoever_walks_there()
+    {
+        foreach (LevelShape level in Nights.All.Where(level => level.Objects.Count > 0))
+        {
+            battle.Get<StagePlacedObjectsLoader>().Place(level);
+            Assert.Equal(level.Objects.Count, battle.World.Of<Drop>().Count);
+            foreach (StageObject placed in level.Objects)
+            {
+                Assert.Equal(placed.Point, level.Boundaries.Clamp(placed.Point));
+                battle.Of<LocalTransform>(battle.Hero).Point = placed.Point;
+                battle.Steps(1);
+            }
+
+            battle.Steps(300);
+            Assert.Equal(0, battle.World.Of<Drop>().Count);
+        }
+    }
+
+    [Fact]
     public void A_magnet_calls_all_experience_and_nothing_else()
     {
         Entity[] beads = [Put(DropBook.TinyBead, new(30, 0)), Put(DropBook.GoldBead, new(0, -9)), Put(DropBook.BigBead, new(4, 0))];

@@ -64,6 +64,7 @@ internal sealed class LevelScreen(GameLoop loop) : Component, IUpdated
         world.Create(Heroes.Create(loop.Platform.Pictures));
         arena.Add(new BattleUpdater(loop, services.Resolve<BattleRun>()));
         BattleView.AddTo(arena, services, level);
+        services.Resolve<StagePlacedObjectsLoader>().Place(level);
         arena.Attach(new Canvas(loop.Ui) { Content = [new VirtualJoystick(world)] });
         arena.Add(new BattleEnd(services));
     }
