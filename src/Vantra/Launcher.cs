@@ -7,9 +7,11 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
+using Brightloom.Framework.LauncherOptions;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Tools.Screens;
+using Brightloom.Vantra.Tools.Table;
 using Brightloom.Vantra.Tutorial;
 using Keystave.Scenes;
 
@@ -139,7 +141,12 @@ internal static class Launcher
         TaskScheduler.UnobservedTaskException += (_, failure) => Log.Exception(failure.Exception, "A task that nobody awaited");
         if (options.PlayMoney)
         {
-            loop.Scenes.Survivors.Add(PlayMoneyLauncherOption.On());
+            loop.Scenes.Survivors.Add(PreservedLauncherOptions.With<PlayMoneyLauncherOption>());
+        }
+
+        if (options.Tools)
+        {
+            loop.Scenes.Survivors.Add(PreservedLauncherOptions.With<DeveloperToolsLauncherOption>());
         }
 
         if (options is { IsWatched: true, Tutorials: false })

@@ -11,15 +11,17 @@ namespace Brightloom.Vantra;
 /// <param name="Launcher">Developer settings come before the game.</param>
 /// <param name="PlayMoney">What players would pay for can be bought.</param>
 /// <param name="Tutorials">They also meet who only watches.</param>
+/// <param name="Tools">Developers have their tools in the game.</param>
 /// <param name="Shot">A PNG file that gets what the window shows after <paramref name="After"/> seconds; then the game ends.</param>
 /// <param name="Film">The file of a <see cref="Engine.Frame.Film"/>, which plays the game in place of the player.</param>
 /// <param name="Size">The window's width and height.</param>
-internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Stage, string? Simulation, string? Shot, double After, string? Film, Vector2? Size, bool Timings, bool Launcher, bool PlayMoney, bool Tutorials)
+internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Stage, string? Simulation, string? Shot, double After, string? Film, Vector2? Size, bool Timings, bool Launcher, bool PlayMoney, bool Tutorials, bool Tools)
 {
     public const string Help = """
         ./play                      the game
           --launcher                developer settings first, then the game
           --play-money              sells for play money what players would pay for
+          --tools                   Tab opens the developers' table, and nights have tools of their own
           --screen NAME             one developer screen
           --stage NAME              one night without the lobby, such as workshop
           --simulation FOLDER       plays nights by itself, as the files in FOLDER/Simulation say, and writes tables there
@@ -37,7 +39,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
 
     public static Options Parse(string[] arguments)
     {
-        var options = new Options(false, null, null, null, null, null, 1, null, null, false, false, false, false);
+        var options = new Options(false, null, null, null, null, null, 1, null, null, false, false, false, false, false);
         for (int i = 0; i < arguments.Length; i++)
         {
             string name = arguments[i];
@@ -47,6 +49,7 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
                 "--headless" => options with { Headless = true },
                 "--launcher" => options with { Launcher = true },
                 "--play-money" => options with { PlayMoney = true },
+                "--tools" => options with { Tools = true },
                 "--timings" => options with { Timings = true },
                 "--seconds" => options with { Seconds = Number(name, Value()) },
                 "--after" => options with { After = Number(name, Value()) },

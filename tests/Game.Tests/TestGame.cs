@@ -5,6 +5,7 @@ using Brightloom.Engine.Input;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Text;
+using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.Battle.Rules.Characters;
@@ -37,7 +38,7 @@ internal class TestGame : IDisposable
 
             if (withPlayMoney)
             {
-                loop.Scenes.Survivors.Add(PlayMoneyLauncherOption.On());
+                loop.Scenes.Survivors.Add(PreservedLauncherOptions.With<PlayMoneyLauncherOption>());
             }
 
             GameStart.Play(loop, withLauncher);

@@ -31,6 +31,15 @@ public sealed class PreservedLauncherOptions(IReadOnlyList<LauncherOption> optio
 {
     public IReadOnlyList<LauncherOption> Options => options;
 
+    /// <summary>For a start without the launcher, with this one box ticked.</summary>
+    public static PreservedLauncherOptions With<T>()
+        where T : LauncherOption<LauncherCheckboxItem>, new()
+    {
+        var option = new T();
+        ((LauncherCheckboxItem)option.GetItem()).Value = true;
+        return new PreservedLauncherOptions([option]);
+    }
+
     protected override bool HasServices => true;
 }
 

@@ -11,6 +11,7 @@ using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Simulation;
 using Brightloom.Vantra.Tools.Emulation;
 using Brightloom.Vantra.Tools.Launcher;
+using Brightloom.Vantra.Tools.Table;
 using Keystave;
 using Keystave.Scenes;
 using Newtonsoft.Json.Linq;
@@ -106,5 +107,6 @@ public static class GameStart
         scene.Add(new AppContextInstaller(loop, settings, Assemblies, [AnalyticsModules.Mock, .. AnalyticsModules.OutsideServices]));
         scene.Add(new FullAppEnvironmentSetter());
         scene.Add(Style.Windows(loop.Ui, UiRootType.Global));
+        scene.Add(new ConsoleHotkeyListener(loop));
     }
 }

@@ -5,8 +5,10 @@ using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Time;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Tutorial;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tests.App;
@@ -67,5 +69,17 @@ public sealed class LauncherTests
         game.PlayUntil(() => game.Shows("Fight!"));
 
         Assert.Equal(3, game.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number);
+        Assert.Empty(game.Resolve<ITutor>().GetAll<IFirstSessionTutorial>(_ => true));
+    }
+
+    [Fact]
+    public void A_single_night_needs_no_lobby()
+    {
+        using var game = new TestGame(Platform.Headless(), withLauncher: true);
+
+        game.Tap("A single night");
+
+        game.PlayUntil(() => game.Shows("Start a night"));
+        Assert.DoesNotContain("Launcher", game.Scenes);
     }
 }

@@ -1,6 +1,8 @@
 using System.Reflection;
 using Brightloom.Framework.LauncherOptions;
+using Brightloom.Vantra.App;
 using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Tools.Screens;
 
 namespace Brightloom.Vantra.Tools.Launcher;
 
@@ -13,13 +15,23 @@ internal static class LauncherScene
     public static void Build(Scene scene, GameLoop loop, IEnumerable<Assembly> assemblies)
     {
         LauncherOption[] options = [.. assemblies.SelectMany(assembly => assembly.GetTypes()).Where(IsOption).Select(Create)];
-        var panel = new LauncherPanel(options, Launch) { Width = 940 };
+        var panel = new LauncherPanel(options, Launch, PlayNight) { Width = 940 };
         scene.Attach(new Canvas(loop.Ui) { Content = [new Backdrop(), panel] });
 
         void Launch()
         {
             loop.Scenes.Survivors.Add(new PreservedLauncherOptions(options));
             loop.Scenes.Load(SceneNames.Splash);
+            loop.Scenes.Unload(scene);
+        }
+
+        void PlayNight()
+        {
+            if (GameStart.StartServices(loop))
+            {
+                DeveloperScreens.Open(loop, SceneNames.Starter);
+            }
+
             loop.Scenes.Unload(scene);
         }
     }
@@ -35,7 +47,7 @@ internal sealed class LauncherPanel : Panel
 {
     private readonly Action launch;
 
-    public LauncherPanel(IEnumerable<LauncherOption> options, Action launch)
+    public LauncherPanel(IEnumerable<LauncherOption> options, Action launch, Action playNight)
     {
         this.launch = launch;
         foreach (LauncherOption option in options)
@@ -52,6 +64,7 @@ internal sealed class LauncherPanel : Panel
             Attach(row);
         }
 
+        Attach(new ActionButton("A single night", playNight) { Width = Length.Fill });
         Attach(new ActionButton("Play", launch) { Tone = ButtonTone.Call, Width = Length.Fill });
     }
 

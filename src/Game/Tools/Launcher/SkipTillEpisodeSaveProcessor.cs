@@ -1,12 +1,17 @@
 using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.LauncherOptions;
+using Brightloom.Framework.Tutorial;
+using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Tutorial;
+using Brightloom.Vantra.Tutorial.FirstNight;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tools.Launcher;
 
 /// <summary>Turns the save that is being loaded into that of a player who came to the episode chosen in the launcher.</summary>
-internal sealed class SkipTillEpisodeSaveProcessor(ILauncherOptionsHolder options, TimeProvider time) : ISaveComponentsProcessor
+internal sealed class SkipTillEpisodeSaveProcessor(
+    ILauncherOptionsHolder options, TimeProvider time, ITutor tutor, IMetaFeatureRegistry features) : ISaveComponentsProcessor
 {
     private readonly int? target = options.Get<SkipEpisodesLauncherOption>()?.Episode;
 
@@ -32,6 +37,10 @@ internal sealed class SkipTillEpisodeSaveProcessor(ILauncherOptionsHolder option
                 break;
             case EpisodesProgressionSaveData progress:
                 progress.Stage = episode;
+                break;
+            case TutorialSaveData tutorials:
+                HashSet<string> met = [.. features.GetAll<IEpisodeDependentFeature>().Where(feature => feature.UnlockInEpisode <= episode).Select(feature => feature.Id)];
+                tutorials.CompletedTutorials = [.. tutor.GetAll<ILobbyTutorial>(tutorial => met.Contains(tutorial.Feature)).Select(tutorial => tutorial.Id), TutorialEpisode.Name];
                 break;
         }
     }

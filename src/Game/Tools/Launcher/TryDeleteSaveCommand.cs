@@ -5,15 +5,41 @@ using Keystave.Saves;
 namespace Brightloom.Vantra.Tools.Launcher;
 
 /// <summary>Deletes the save and the settings for a developer who asked for it, before anything is read from them.</summary>
-public sealed class TryDeleteSaveCommand(ILauncherOptionsHolder options, UserFolder folder, Preferences preferences) : ExecutableCommand
+internal sealed class TryDeleteSaveCommand(ILauncherOptionsHolder options, ILocalSaveResetter save) : ExecutableCommand
 {
     protected override void ExecuteInternal()
     {
-        if (options.Get<SaveLauncherOptions>() is not { Item.IsPressed: true })
+        if (options.Get<SaveLauncherOptions>() is { Item.IsPressed: true })
         {
-            return;
+            save.Delete();
         }
+    }
+}
 
+/// <summary>Makes this device forget its player.</summary>
+internal interface ILocalSaveResetter
+{
+    /// <summary>Ends the game; the next start is the first.</summary>
+    void Reset();
+
+    /// <summary>Only while nothing is loaded and nothing can be saved.</summary>
+    void Delete();
+}
+
+/// <inheritdoc cref="ILocalSaveResetter"/>
+internal sealed class LocalSaveResetter(ISaveContext saves, AppLife app, UserFolder folder, Preferences preferences) : ILocalSaveResetter
+{
+    public void Reset()
+    {
+        saves.Block(SaveBlockingContext.WithId("reset"));
+
+        // After all others who hear that the game ends: they may still write what had been asked for.
+        app.Closing += Delete;
+        app.Close();
+    }
+
+    public void Delete()
+    {
         preferences.DeleteAll();
         foreach (string file in Directory.EnumerateFiles(folder.Path, "save.*"))
         {
@@ -32,6 +58,9 @@ internal sealed class SaveLauncherOptions : LauncherOption<LauncherButtonItem>
 [Install]
 internal sealed class SaveToolsInstaller : ModuleInstaller
 {
-    public override void Install(IServicesRegistry services) =>
+    public override void Install(IServicesRegistry services)
+    {
         services.Add<ISaveComponentsProcessor>().ImplementedBy<SkipTillEpisodeSaveProcessor>().AsSingleton();
+        services.Add<ILocalSaveResetter>().ImplementedBy<LocalSaveResetter>().AsSingleton();
+    }
 }

@@ -8,18 +8,12 @@ using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Tools.Rewind;
+using Brightloom.Vantra.Tools.Table;
 using Keystave;
 
 namespace Brightloom.Vantra.Tools.StageDebug;
 
-/// <summary>Gives developers their tools within nights; one that is started by itself always has them.</summary>
-[Install]
-internal sealed class StageToolsLauncherOption : LauncherOption<LauncherCheckboxItem>
-{
-    protected override LauncherCheckboxItem CreateItem() => new() { Id = "stage_tools", Description = "Tools within nights" };
-}
-
-/// <summary>Below all else at the right edge, for those who may: opens the <see cref="StageDebugPanel"/>.</summary>
+/// <summary>Below all else at the right edge, for developers and in nights that are started by themselves: opens the <see cref="StageDebugPanel"/>.</summary>
 internal sealed class DebugPanelOpenerButton : ActionButton
 {
     public DebugPanelOpenerButton(ILauncherOptionsHolder options, IEnvironmentChecker environment)
@@ -31,7 +25,7 @@ internal sealed class DebugPanelOpenerButton : ActionButton
         Height = 132;
         MinSize = default;
         Opacity = 0.5f;
-        Active = options.Get<StageToolsLauncherOption>()?.Item.Value == true || environment.IsCurrentEnvironment<SingleStageEnvironment>();
+        Active = options.Get<DeveloperToolsLauncherOption>()?.Item.Value == true || environment.IsCurrentEnvironment<SingleStageEnvironment>();
         Add(new WindowOpener<StageDebugPanel>());
         Add(new ExperienceKey());
     }

@@ -87,14 +87,6 @@ internal sealed class PlayMoneyTill(ILauncherOptionsHolder options, UserFolder f
 [Install]
 public sealed class PlayMoneyLauncherOption : LauncherOption<LauncherCheckboxItem>
 {
-    /// <summary>For a start without the launcher.</summary>
-    public static PreservedLauncherOptions On()
-    {
-        var option = new PlayMoneyLauncherOption();
-        ((LauncherCheckboxItem)option.GetItem()).Value = true;
-        return new PreservedLauncherOptions([option]);
-    }
-
     protected override LauncherCheckboxItem CreateItem() => new() { Id = "play_money", Description = "Pay with play money" };
 }
 
