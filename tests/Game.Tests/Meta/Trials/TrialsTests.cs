@@ -61,7 +61,7 @@ public sealed class TrialsTests : IDisposable
         Game.SeeAll();
 
         GoInto("episode.workshop", difficulty: 0);
-        Assert.Equal("episode 1001; effects solar_eclipse remove_gold; at the end HealBooster; revivals 1; designs False", Rules);
+        Assert.Equal("episode 1001; effects items_halved remove_gold; at the end HealBooster; revivals 1; designs False", Rules);
         if (end == "falls")
         {
             Game.Fall();
