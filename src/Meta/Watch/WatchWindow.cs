@@ -16,6 +16,7 @@ public sealed class WatchWindow(
     IQuickPopUp popUp,
     IWindowBuilder windows) : Window
 {
+    private readonly Image watchman = new("Lobby/watchman@3", 260);
     private readonly RewardsPanel rewardsPanel = new();
     private readonly Label emptyText = new(Localize.Key("watch.empty"), TextRoles.Name);
     private ActionButton claimButton = null!;
@@ -45,7 +46,7 @@ public sealed class WatchWindow(
                 {
                     Content =
                     [
-                        new Image("Lobby/watchman@2", 260) { FrameIndex = 1 },
+                        watchman,
                         new Column(20)
                         {
                             Content =
@@ -87,6 +88,7 @@ public sealed class WatchWindow(
     private void Refresh()
     {
         bool canCollect = watch.CanCollect();
+        watchman.FrameIndex = Watchman.FrameOf(watch);
         claimButton.Active = canCollect;
         waitButton.Active = !canCollect;
         List<Reward> rewards = watch.GetPendingRewards();

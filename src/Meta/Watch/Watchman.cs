@@ -24,6 +24,9 @@ public sealed class Watchman : Button
         Logic = [new TapButton(), new Sleep(this), new WatchWindowOpener(notification, body), new FeatureAnchor("watch")];
     }
 
+    /// <summary>Which frame of his picture shows the basket as full as it is.</summary>
+    internal static int FrameOf(IWatch watch) => watch.IsMaxCapped ? 2 : watch.CanCollect() ? 1 : 0;
+
     protected override void Paint(Painter painter) =>
         painter.Draw(painter.Pictures.Get("Effects/shadow"), new Rect(0, Tall * 0.87f, Tall, Tall * 0.14f), Color.White);
 
@@ -47,8 +50,8 @@ public sealed class Watchman : Button
 
 /// <summary>Opens the window of the night watch, and shows on its button whether there is something to collect.</summary>
 /// <param name="notification">There is.</param>
-/// <param name="basket">A picture with three frames: empty, something in it, full.</param>
-internal sealed class WatchWindowOpener(Element notification, Image basket) : WindowOpener<WatchWindow>, IUpdated
+/// <param name="watchman">His picture, with the basket.</param>
+internal sealed class WatchWindowOpener(Element notification, Image watchman) : WindowOpener<WatchWindow>, IUpdated
 {
     private const float RefreshSeconds = 0.5f;
     private float untilRefresh;
@@ -63,7 +66,7 @@ internal sealed class WatchWindowOpener(Element notification, Image basket) : Wi
         {
             untilRefresh = RefreshSeconds;
             notification.Active = Watch.CanCollect();
-            basket.FrameIndex = Watch.IsMaxCapped ? 2 : notification.Active ? 1 : 0;
+            watchman.FrameIndex = Watchman.FrameOf(Watch);
         }
     }
 }
