@@ -99,3 +99,25 @@ internal sealed class GiftCard : Button
         }
     }
 }
+
+/// <summary>The seven days of a calendar, the last one below the others.</summary>
+internal sealed class GiftWeek : Column
+{
+    public GiftWeek()
+        : base(22)
+    {
+        Width = Length.Fill;
+    }
+
+    public void Show(IEnumerable<GiftCard> days)
+    {
+        foreach (SceneObject card in Children.ToArray())
+        {
+            card.Destroy();
+        }
+
+        GiftCard[] week = [.. days];
+        Attach(new Grid(3, 22) { Width = Length.Fill, Stretches = true, Content = week[..^1] });
+        Attach(week[^1]);
+    }
+}

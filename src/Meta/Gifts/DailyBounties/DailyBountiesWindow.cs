@@ -11,40 +11,56 @@ using Keystave.Commands;
 namespace Brightloom.Vantra.Meta.Gifts.DailyBounties;
 
 /// <summary>The week's calendar, and below it the tins that fill every second day. However it is closed, the player has what was open.</summary>
-public sealed class DailyBountiesWindow(IDailyBounties bounties, IDailyChestsConfig chests) : Window
+public sealed class DailyBountiesWindow(IDailyBounties bounties, IDailyBountiesEventsEmitter events, IDailyChestsConfig chests) : Window
 {
     private const int DaysInStrip = 10;
+    private readonly GiftWeek week = new();
+    private readonly Label total = new("", TextRoles.Value);
     private readonly Row tins = new() { Width = Length.Fill, Height = DailyChestView.Tall };
     private readonly Meter chestsSlider = new(Palette.Gold) { Anchor = At.Top, Margin = new Edges(0, 92, 0, 0) };
+    private ActionButton claimButton = null!;
 
     protected override Element Build()
     {
-        GiftCard[] week = [.. bounties.GetWeekBountiesState().Select(gift => new GiftCard(gift, _ => Close()))];
+        claimButton = new ActionButton(Localize.Key("bounties.claim"), Close) { Width = Length.Fill, Tone = ButtonTone.Call };
         var calendar = new WindowPanel(Localize.Key("feature.daily_bounties"), Close)
         {
             Content =
             [
-                new Grid(3, 22) { Width = Length.Fill, Stretches = true, Content = week[..^1] },
-                week[^1],
+                week,
                 new Label("", TextRoles.Note) { Logic = [new TimeToRefreshIndicator("refresh.timeLeft")] },
-                new Label(Localize.Key("bounties.total", bounties.GetDailyChestsState().CurrentDay), TextRoles.Value),
+                total,
                 new Element { Width = Length.Fill, Height = DailyChestView.Tall, Content = [chestsSlider, tins] },
-                new ActionButton(Localize.Key("bounties.claim"), Close)
-                {
-                    Width = Length.Fill,
-                    Tone = ButtonTone.Call,
-                    Active = bounties.HasDailyRewardsToClaim,
-                },
+                claimButton,
             ],
         };
         return new Element { Content = [new Image("Gifts/string@2", 360) { Anchor = At.Top, Offset = new Vector2(0, -226) }, calendar] };
     }
 
-    protected override void Initialize() => RefreshChests();
+    protected override void Initialize()
+    {
+        events.DailyBountiesAvailabilityChanged += OnAvailabilityChanged;
+        Refresh();
+    }
 
     protected override void OnBackgroundClick() => Close();
 
-    protected override void BeforeClosing() => bounties.ClaimWeekRewards().Forget();
+    protected override void BeforeClosing()
+    {
+        events.DailyBountiesAvailabilityChanged -= OnAvailabilityChanged;
+        bounties.ClaimWeekRewards().Forget();
+    }
+
+    /// <summary>A player who waits for the new day sees its door open.</summary>
+    private void OnAvailabilityChanged(bool isAvailable) => Refresh();
+
+    private void Refresh()
+    {
+        week.Show(bounties.GetWeekBountiesState().Select(gift => new GiftCard(gift, _ => Close())));
+        total.Text = Localize.Key("bounties.total", bounties.GetDailyChestsState().CurrentDay);
+        claimButton.Active = bounties.HasDailyRewardsToClaim;
+        RefreshChests();
+    }
 
     /// <summary>Always ten days: those with the oldest full tin, otherwise those with today.</summary>
     private void RefreshChests()

@@ -12,7 +12,7 @@ namespace Brightloom.Vantra.Meta.Gifts.RookieLogin;
 /// <summary>A newcomer's seven gifts. They are taken one by one, and the window stays.</summary>
 public sealed class RookieLoginGiftsWindow(IRookieLoginGifts gifts, IRookieLoginGiftsEventsEmitter events, IRefreshTime refreshTime) : Window
 {
-    private readonly Column cards = new(22) { Width = Length.Fill };
+    private readonly GiftWeek week = new();
 
     protected override Element Build() => new()
     {
@@ -24,7 +24,7 @@ public sealed class RookieLoginGiftsWindow(IRookieLoginGifts gifts, IRookieLogin
                 Content =
                 [
                     new Label(Localize.Key("rookie.body"), TextRoles.Name) { Width = Length.Fill, Wraps = true, LineSpacing = 1.1f },
-                    cards,
+                    week,
                     new Label("", TextRoles.Note)
                     {
                         Logic = [new AutoRefreshableText(() => Localize.Key("rookie.endsIn", gifts.EndPeriod.ToDaysHoursMinutesSecondsString()))],
@@ -44,17 +44,7 @@ public sealed class RookieLoginGiftsWindow(IRookieLoginGifts gifts, IRookieLogin
 
     protected override void BeforeClosing() => events.RookieLoginGiftsAvailabilityChanged -= ShowCards;
 
-    private void ShowCards()
-    {
-        foreach (SceneObject card in cards.Children.ToArray())
-        {
-            card.Destroy();
-        }
-
-        GiftCard[] week = [.. gifts.GetRookieLoginState().Select(CardOf)];
-        cards.Attach(new Grid(3, 22) { Width = Length.Fill, Stretches = true, Content = week[..^1] });
-        cards.Attach(week[^1]);
-    }
+    private void ShowCards() => week.Show(gifts.GetRookieLoginState().Select(CardOf));
 
     private GiftCard CardOf(Gift gift)
     {
