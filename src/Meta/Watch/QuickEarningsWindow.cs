@@ -5,10 +5,16 @@ namespace Brightloom.Vantra.Meta.Watch;
 
 /// <summary>Offers the rounds of the watch that are left today.</summary>
 public sealed class QuickEarningsWindow(
-    IQuickEarnings quickEarnings, IWatchParamsConfig config, IQuickPopUp popUp, IOpenWindowGetter openWindows) : Window
+    IQuickEarnings quickEarnings,
+    IWatchParamsConfig config,
+    IEnergy energy,
+    IEnergyEventsEmitter energyEvents,
+    IQuickPopUp popUp,
+    IOpenWindowGetter openWindows) : Window
 {
     private readonly RewardsPanel rewardsPanel = new();
     private readonly Label remainingText = new("", TextRoles.Name);
+    private readonly Price energyPrice = new();
     private ActionButton energyButton = null!;
     private ActionButton adButton = null!;
 
@@ -28,7 +34,7 @@ public sealed class QuickEarningsWindow(
                     energyButton = new ActionButton(clicked: () => TryCollect().Forget())
                     {
                         Width = Length.Fill,
-                        Content = [new Price("Ui/energy", $"x{config.QuickEarningEnergyPrice}")],
+                        Content = [energyPrice],
                     },
                     adButton = new ActionButton(clicked: () => TryCollectForAd().Forget())
                     {
@@ -45,9 +51,16 @@ public sealed class QuickEarningsWindow(
     {
         rewardsPanel.InitWith(quickEarnings.GetPossibleRewards(), animate: true).Forget();
         RefreshTries();
+        energyEvents.EnergyChanged += ShowPrice;
+        ShowPrice((energy.CurrentValue, energy.MaxValue));
     }
 
+    protected override void BeforeClosing() => energyEvents.EnergyChanged -= ShowPrice;
+
     protected override void OnBackgroundClick() => Close();
+
+    private void ShowPrice((int Current, int Max) energy) =>
+        energyPrice.Show("Ui/energy", $"x{config.QuickEarningEnergyPrice}", isAffordable: energy.Current >= config.QuickEarningEnergyPrice);
 
     private void RefreshTries()
     {
