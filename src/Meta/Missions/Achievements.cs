@@ -13,7 +13,7 @@ public class Achievement(AchievementConfig config) : Quest(config)
     public int CurrentStage { get; private set; }
 
     /// <summary>How many were reached.</summary>
-    public int CompletedStages => config.Targets.Count(target => target <= CurrentValue);
+    public virtual int CompletedStages => config.Targets.Count(target => target <= CurrentValue);
 
     public override int TargetValue => config.Targets[ShownStage];
 
@@ -69,6 +69,9 @@ public sealed class GetEquipAchievement(AchievementConfig config) : Achievement(
     public const string Kind = "task_get_eqpt_Ach";
     private readonly HashSet<EquipmentGrade> obtained = [];
 
+    /// <summary>The value is only that of the present stage.</summary>
+    public override int CompletedStages => IsClaimedAllRewards ? CurrentStage : CurrentStage + CurrentValue;
+
     protected override string AdditionalParam => Grade.Name();
 
     private EquipmentGrade Grade => EquipmentExtensions.ParseGrade(Grades[Math.Min(ShownStage, Grades.Count - 1)]);
@@ -87,6 +90,9 @@ public sealed class GetEquipAchievement(AchievementConfig config) : Achievement(
     {
         base.Restore(state);
         obtained.UnionWith(state.AddedEquipment);
+
+        // The saved value is that of another stage if all were claimed and there are more now.
+        CurrentValue = Found;
     }
 
     internal override AchievementState GetState()
@@ -99,7 +105,11 @@ public sealed class GetEquipAchievement(AchievementConfig config) : Achievement(
     internal override void Claim()
     {
         base.Claim();
-        CurrentValue = Found;
+        if (!IsClaimedAllRewards)
+        {
+            CurrentValue = 0;
+            Measure(Found);
+        }
     }
 }
 

@@ -48,9 +48,21 @@ public sealed class AchievementTests
         grades.Collect(EquipmentGrade.Good);
         var restored = new GetEquipAchievement(config);
         restored.Restore(grades.GetState());
+        var reported = new List<int>();
+        restored.Moved += (_, hasEarned) => reported.AddRange(hasEarned ? [restored.CompletedStages] : []);
         restored.Claim();
         Assert.True(restored.HasNotClaimedReward);
         restored.Claim();
         Assert.False(restored.HasNotClaimedReward);
+        restored.Collect(EquipmentGrade.Legendary);
+        Assert.Equal([2, 3], reported);
+
+        restored.Claim();
+        config.Targets.Add(1);
+        config.Rewards.Add(1);
+        config.Grades.Add("epc0");
+        var extended = new GetEquipAchievement(config);
+        extended.Restore(restored.GetState());
+        Assert.False(extended.HasNotClaimedReward);
     }
 }
