@@ -80,6 +80,7 @@ public sealed class DeveloperTableTests
             Press("0", "-", "-", "-", "Add");
             Assert.Equal(1, Gold());
             game.Play(1);
+            Assert.Equal("1", game.Loop.Scenes.First<CurrencyDebugPanel>()!.FindBelow<Purse>()[0].Amount);
             Assert.NotEmpty(folder.Find("save.*"));
 
             game.Tap("Forget this player and quit");

@@ -28,7 +28,13 @@ internal sealed class DeveloperLog : IConsoleOutput, IDisposable
     public bool OpensOnErrors
     {
         get => opensOnErrors.Value;
-        set => opensOnErrors.Value = value;
+        set
+        {
+            opensOnErrors.Value = value;
+
+            // What failed before is no news.
+            hasError = false;
+        }
     }
 
     /// <summary>There was an error that the developer wants to see at once.</summary>

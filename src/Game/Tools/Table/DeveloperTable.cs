@@ -29,7 +29,11 @@ internal sealed class DeveloperTable(Container services, GameLoop loop, Preferen
         var tabs = new SectionTabs("Console", "Purse", "Switches");
         tabs.Group.Pages = pages;
         tabs.Group.Selected = WindowOptions.Log.HasNews ? 0 : Math.Clamp(tab.Value, 0, pages.Length - 1);
-        tabs.Group.Changed += index => tab.Value = index;
+        tabs.Group.Changed += index =>
+        {
+            tab.Value = index;
+            console.TakeKeyboard();
+        };
         Opened += console.TakeKeyboard;
         return new WindowPanel("Developers", Close)
         {

@@ -59,11 +59,11 @@ internal sealed class CurrencyDebugPanel : Row
         : base(12)
     {
         (this.currency, this.preferences) = (currency, preferences);
-        var purse = new Label("", TextRoles.Value) { Width = Length.Fill, Align = At.Left };
+        var purse = new Purse(currency.Icon, "") { Width = Length.Fill };
+        purse.Add(new CurrencyIndicator(currency));
         Width = Length.Fill;
         Content =
         [
-            new Icon(currency.Icon, 84),
             purse,
             Small("-", () => SetAmount(Math.Max(currentAmount / 10, 1))),
             amountText,
@@ -72,22 +72,14 @@ internal sealed class CurrencyDebugPanel : Row
             Small("0", Reset),
         ];
         SetAmount((int)preferences.GetFloat(Key, 100));
-        ShowPurse();
 
         void AddCurrent()
         {
             var reward = new CurrencyPackReward(new CurrencyPackSummary(new Currency(currentAmount, currency)));
             rewarder.GiveReward(reward, RewardGivingOptions.Silent, new RewardsMetadata { Source = "debug" });
-            ShowPurse();
         }
 
-        void Reset()
-        {
-            wallet.Spend(new Currency(wallet.GetAmountOf(currency), currency));
-            ShowPurse();
-        }
-
-        void ShowPurse() => purse.Text = $"{wallet.GetAmountOf(currency)}";
+        void Reset() => wallet.Spend(new Currency(wallet.GetAmountOf(currency), currency));
     }
 
     private string Key => "currency_debug_" + currency.Name;
