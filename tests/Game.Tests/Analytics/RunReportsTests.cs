@@ -62,6 +62,7 @@ public sealed class RunReportsTests
             night.Select(told => told.Event));
         Assert.Equal(["1", "2", "6", "1", "1"], night.Where(told => told.Event == "episode_wave_started").Select(told => told["wave_num"]));
         Assert.Equal([("1", "-1"), ("2", "0"), ("3", "1")], night.Where(told => told.Event == "episode_end").Select(told => (told["attempt"], told["is_win"])));
+        Assert.StartsWith("1_", night.Last(told => told.Event == "episode_end_waves_status")["waves_end_status_p1"]);
         Assert.Contains(";2E", night.First(told => told.Event == "episode_end_build")["skill_build_p1"]);
     }
 
