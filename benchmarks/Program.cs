@@ -10,6 +10,7 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
     ["battle-kernel"] = BattleKernelBench.Run,
     ["config"] = ConfigBench.Run,
     ["entities"] = EntitiesBench.Run,
+    ["evening"] = EveningBench.Run,
     ["kernel"] = KernelBench.Run,
     ["layout"] = LayoutBench.Run,
     ["ledger"] = LedgerBench.Run,
