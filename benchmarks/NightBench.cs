@@ -13,7 +13,7 @@ internal static class NightBench
     {
         // Until everything is compiled for speed.
         Play("workshop");
-        foreach (string episode in (string[])["workshop", "market", "gardens", "snow"])
+        foreach (string episode in (string[])["workshop", "snow", "theatre", "loom"])
         {
             List<(TimeSpan Time, int Alive, long Bytes)> steps = Play(episode);
             double seconds = steps.Sum(step => step.Time.TotalSeconds);

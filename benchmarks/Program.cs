@@ -21,6 +21,7 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
     ["skills"] = SkillsBench.Run,
     ["sounds"] = SoundsBench.Run,
     ["sprites"] = SpritesBench.Run,
+    ["start"] = StartBench.Run,
     ["trials"] = TrialsBench.Run,
 };
 
@@ -35,6 +36,12 @@ var shares = new Dictionary<string, Action<int, int>>
 if (args is ["saves", var folder])
 {
     Console.WriteLine(SavesBench.FirstLoad(folder).ToString(CultureInfo.InvariantCulture));
+    return 0;
+}
+
+if (args is ["start", var player])
+{
+    StartBench.Play(player);
     return 0;
 }
 

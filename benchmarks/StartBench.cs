@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using Brightloom.Bench.Harness;
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Resources;
+using Brightloom.Vantra.App;
+using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Tutorial;
+using Keystave.Scenes;
+
+namespace Brightloom.Bench;
+
+/// <summary>How long a player waits for the lobby: the program from its start on, all but the window, against one that only begins and ends.</summary>
+internal static class StartBench
+{
+    public static void Run(BenchTable table)
+    {
+        UserFolder folder = UserFolder.Temporary();
+        table.Compare("a start into the lobby against an empty program", () => StartAgain(folder.Path), () => StartAgain(""), goal: 20, repeats: 9);
+    }
+
+    /// <summary>What the program started again does: plays until the lobby is there, if it's given the player's folder.</summary>
+    public static void Play(string folder)
+    {
+        if (folder == "")
+        {
+            return;
+        }
+
+        GameStart.PrepareInBackground();
+        var loop = new GameLoop(Platform.Headless() with { Folder = new UserFolder(folder) });
+        loop.UseThisThread();
+        using var services = new SceneContexts(loop.Scenes);
+        loop.Scenes.Survivors.Add(TutorialsLauncherOption.Off());
+        GameStart.Play(loop);
+        while (loop.Scenes.Find(SceneNames.Lobby) is null)
+        {
+            loop.Step();
+        }
+
+        loop.App.Close();
+    }
+
+    private static void StartAgain(string folder)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartBench).Assembly.Location, "start", folder])
+        {
+            RedirectStandardError = true,
+        };
+        using Process process = Process.Start(start)!;
+        process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        if (process.ExitCode != 0)
+        {
+            throw new InvalidOperationException("The game didn't start.");
+        }
+    }
+}
