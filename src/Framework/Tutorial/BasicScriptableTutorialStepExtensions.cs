@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Maths;
 using Brightloom.Framework.Tutorial.Actions;
 using Brightloom.Framework.UI;
 
@@ -42,13 +43,26 @@ public static class BasicScriptableTutorialStepExtensions
     public static ScriptableTutorialStep WithFocusOnAnchor(this ScriptableTutorialStep step, string anchorId, Color? darkColor = null) =>
         step.WithAction(new TutorialFocusAction(scenes => new(() => scenes.GetAnchor(anchorId).Element, darkColor)));
 
-    /// <summary>During the step a finger points at the middle of it.</summary>
-    /// <param name="offset">From the middle, in units of the canvas with Y down.</param>
+    /// <summary>During the step a finger taps at it, beside the middle, so that its words can be read.</summary>
+    /// <param name="offset">From there, in units of the canvas with Y down.</param>
     /// <inheritdoc cref="FingerPointingWindow.Options"/>
     public static ScriptableTutorialStep WithFingerPointingAtAnchor(
-        this ScriptableTutorialStep step, string anchorId, Vector2 offset = default, float speed = 0.5f, float delay = 0.4f, float rotation = -30, float distance = 60) =>
-        step.WithAction(new FingerPointingTutorialAction(scenes =>
-            new(() => scenes.GetAnchor(anchorId).Element.BoundsOnCanvas().Center + offset, speed, delay, rotation, distance)));
+        this ScriptableTutorialStep step,
+        string anchorId,
+        Vector2 offset = default,
+        float speed = 0.5f,
+        float delay = 0.4f,
+        float? rotation = null,
+        float distance = 60) => step.WithAction(new FingerPointingTutorialAction(scenes => new(
+            () =>
+            {
+                Rect place = scenes.GetAnchor(anchorId).Element.BoundsOnCanvas();
+                return place.Center + (place.Size * 0.2f) + offset;
+            },
+            speed,
+            delay,
+            rotation,
+            distance)));
 
     /// <inheritdoc cref="ShowWindowTutorialAction{TWindow}"/>
     public static ScriptableTutorialStep WithWindow<TWindow>(this ScriptableTutorialStep step, bool manualClose = false, bool orderFirst = false)

@@ -32,11 +32,14 @@ public sealed class FingerPointingWindow : Window<FingerPointingWindow.Options>
         PointAt(WindowOptions.Getter());
 
         // A window of another size has the control elsewhere.
-        place.Canvas!.Resized += PointAgain;
-        float angle = WindowOptions.Rotation * MathF.PI / 180;
-        Vector2 back = new Vector2(-MathF.Sin(angle), MathF.Cos(angle)) * WindowOptions.Distance;
-        tutorialHand.Rotation = WindowOptions.Rotation;
-        tutorialHand.MoveTo(tutorialHand.Offset + back).For(WindowOptions.Speed).After(WindowOptions.Delay).Ease(Ease.OutSine).Yoyo().Unscaled();
+        Canvas canvas = place.Canvas!;
+        canvas.Resized += PointAgain;
+        bool isLow = place.Offset.Y + Size > canvas.Size.Y;
+        float rotation = WindowOptions.Rotation ?? (isLow ? 160 : -30);
+        (float sin, float cos) = MathF.SinCos(rotation * MathF.PI / 180);
+        tutorialHand.Rotation = rotation;
+        tutorialHand.MoveTo(new Vector2(-sin, cos) * WindowOptions.Distance)
+            .For(WindowOptions.Speed).After(WindowOptions.Delay).Ease(Ease.OutSine).Yoyo().Unscaled();
     }
 
     protected override void BeforeClosing() => place.Canvas!.Resized -= PointAgain;
@@ -48,8 +51,8 @@ public sealed class FingerPointingWindow : Window<FingerPointingWindow.Options>
     /// <param name="Getter">Where its tip goes, in units of the canvas.</param>
     /// <param name="Speed">Seconds from one end of its way to the other.</param>
     /// <param name="Delay">Before it first moves.</param>
-    /// <param name="Rotation">Clockwise in degrees; at 0 it comes from below.</param>
+    /// <param name="Rotation">Clockwise in degrees; at 0 it comes from below. Null for wherever there is room for it.</param>
     /// <param name="Distance">How far it draws back.</param>
-    public sealed record Options(Func<Vector2> Getter, float Speed = 0.5f, float Delay = 0.4f, float Rotation = -30, float Distance = 60)
+    public sealed record Options(Func<Vector2> Getter, float Speed = 0.5f, float Delay = 0.4f, float? Rotation = null, float Distance = 60)
         : IWindowOptions<FingerPointingWindow>;
 }

@@ -56,7 +56,7 @@ public sealed class LauncherTests
     [Fact]
     public void A_developer_jumps_to_a_later_episode()
     {
-        using var game = new TestGame(Platform.Headless(), withLauncher: true);
+        using var game = new TestGame(Platform.Headless(), withLauncher: true, withTutorials: true);
         Label skip = game.Loop.Scenes.All<Label>().Single(label => label.Text == "Skip till some episode");
         game.Tap(skip.FindAbove<Row>()!.FindBelow<Check>()[0]);
         Vector2 field = game.Loop.Scenes.All<TextBox>()[^1].BoundsOnCanvas().Center * game.Loop.Screen.Density;

@@ -61,18 +61,26 @@ public class FirstNightTests
         game.Loop.Input.KeyUp(Key.D);
         switch (end)
         {
+            case "fight":
+                return;
             case "fall":
                 game.Fall();
-                game.ComeHome();
                 break;
             case "win":
                 game.Resolve<IStageFlow>().CompleteStage();
-                game.ComeHome();
                 break;
             case "go home":
                 game.GoHome();
-                game.PlayUntil(() => game.Shows("Fight!"));
                 break;
         }
+
+        if (end != "go home")
+        {
+            game.PlayUntil(() => game.Shows("Back to town"));
+            game.Tap("Back to town");
+        }
+
+        game.PlayUntil(() => game.Shows("Fight!"));
+        Assert.Equal(100, game.Resolve<IWallet>().GetAmountOf<SoftCurrency>());
     }
 }

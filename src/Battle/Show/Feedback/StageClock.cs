@@ -42,6 +42,7 @@ public sealed class StageClock : Column
 
             shown = seconds;
             int number = waves.GetAllClips().Where(entry => entry.Start <= director.Time).Max(entry => entry.Config?.Number) ?? 0;
+            clock.time.Style = director.IsLastBoss ? TextRoles.Value : TextRoles.Heading;
             clock.time.Text = director.IsLastBoss ? Localize.Key(boss.BossName) : $"{seconds / 60 % 60:00}:{seconds % 60:00}";
             clock.wave.Text = director.IsLastBoss || number == 0 ? "" : Localize.Key("battle.wave", number);
         }

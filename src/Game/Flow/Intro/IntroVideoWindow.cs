@@ -1,5 +1,6 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework;
+using Brightloom.Vantra.Audio;
 
 namespace Brightloom.Vantra.Flow.Intro;
 
@@ -23,7 +24,13 @@ internal sealed class IntroVideoWindow(IIntroEventEmitter events, IApplicationFo
             Margin = 28,
             Logic = [new BackButton()],
         };
-        return new Element { Width = Length.Fill, Height = Length.Fill, Content = [new Backdrop(), film, skip] };
+        return new Element
+        {
+            Width = Length.Fill,
+            Height = Length.Fill,
+            Logic = [new PlaySoundOnStart("lobby_music"), new StopOnWindowClosing("lobby_music")],
+            Content = [new Backdrop(), film, skip],
+        };
     }
 
     protected override void Initialize()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy.Prices;
@@ -33,7 +34,7 @@ internal sealed class BattleTab : LobbyTab
             Anchor = At.Bottom,
             Margin = new Edges(0, 0, 0, 64),
             Content = [price],
-            Logic = [new StartBattleButton(price), new Beckoning()],
+            Logic = [new StartBattleButton(price), new Beckoning(), new TutorialAnchor("play")],
         };
         button.Label!.Style = TextRoles.Heading with { Size = 68 };
         var chests = new ActionButton(icon: "Ui/chest") { Width = 132, Height = 136, MinSize = default, Badge = new Badge() };

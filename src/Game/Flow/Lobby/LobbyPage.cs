@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightloom.Framework.Alerter;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Wardrobe;
@@ -87,15 +88,19 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         ];
         bar = new BottomTabs([.. tabs.Select(tab => (tab.Icon, tab.Title))]);
         bar.Tabs[Gate].Add(new BackButton());
+        bar.Tabs[Gate].Add(new TutorialAnchor("fight"));
         PlaceTab shop = TabOf(LobbyTabType.Shop, "shop");
+        shop.Add(new TutorialAnchor("shop_button"));
         shop.Add(new AlerterView(shop.Badge, "CollectShop"));
         shop.Add(new CurrencyPackRewardGoal(SilverKey.Instance));
         shop.Add(new CurrencyPackRewardGoal(GoldKey.Instance));
         PlaceTab wardrobe = TabOf(LobbyTabType.Equip, "equipment");
+        wardrobe.Add(new TutorialAnchor("equipment_button"));
         wardrobe.Add(new EquipmentRewardGoal());
         wardrobe.Add(new DesignsRewardGoal());
         wardrobe.Add(new AlerterView(wardrobe.Badge, "EmptySlot"));
         PlaceTab loom = TabOf(LobbyTabType.Evolve, "evo_stats");
+        loom.Add(new TutorialAnchor("evo_button"));
         loom.Add(new AlerterView(loom.Badge, "StatEvolve", "Perks"));
         PlaceTab tower = TabOf(LobbyTabType.Trials, "trials");
         tower.Add(new AlerterView(tower.Badge, "CollectTrials"));

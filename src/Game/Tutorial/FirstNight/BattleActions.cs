@@ -4,6 +4,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Experience;
+using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
 
@@ -53,6 +54,30 @@ internal sealed class WaitForPlayerMovementAction : ScriptableTutorialAction
         if (Windows.TryGet(out TutorialStep1Window? hint))
         {
             hint.HideJoystickAndClose().Forget();
+        }
+    }
+}
+
+/// <summary>A finger taps at the cards that come during the step, until the player has taken one.</summary>
+internal sealed class PointAtCardsAction : ScriptableTutorialAction
+{
+    [Inject]
+    private IWindowEventsEmitter Events { get; set; } = null!;
+
+    [Inject]
+    private IWindowBuilder Windows { get; set; } = null!;
+
+    protected override void OnStepStart() => Events.WindowOpened += Point;
+
+    protected override void OnStepEnd() => Events.WindowOpened -= Point;
+
+    private void Point(Window window)
+    {
+        if (window is SkillSelectorWindow)
+        {
+            SkillCard card = window.Object.FindBelow<SkillCard>()[1];
+            FingerPointingWindow finger = Windows.Open(new FingerPointingWindow.Options(() => card.BoundsOnCanvas().Center + new Vector2(250, 40)));
+            window.Closing += finger.Close;
         }
     }
 }

@@ -94,13 +94,21 @@ internal sealed class TutorialStep2Window() : HintWindow("tutorial.gather")
 /// <summary>What gathering is good for: a finger shows the bar that fills.</summary>
 internal sealed class TutorialStep3Window() : HintWindow("tutorial.grow")
 {
-    private readonly Image hand = new("Ui/hand", 200);
+    /// <summary>Between the counters and the clock, below the bar.</summary>
+    private readonly Image hand = new("Ui/hand", 150) { Anchor = At.TopLeft, Margin = new Edges(330, 84, 0, 0) };
 
-    protected override Element Picture => hand;
+    protected override Element? Picture => null;
+
+    protected override Element Build()
+    {
+        Element page = base.Build();
+        page.Attach(hand);
+        return page;
+    }
 
     protected override void Initialize()
     {
         base.Initialize();
-        hand.MoveTo(new Vector2(0, 46)).For(0.5f).Ease(Ease.OutSine).Yoyo().Unscaled();
+        hand.MoveTo(new Vector2(0, 40)).For(0.5f).Ease(Ease.OutSine).Yoyo().Unscaled();
     }
 }

@@ -45,6 +45,7 @@ internal sealed class TutorialEpisode : ScriptableTutorial, IFirstSessionTutoria
             .WithAction(new WaitForLevelUpAction(2))
             .CloseWindow<TutorialStep2Window>();
         AddStep("Experience", "exp2")
+            .WithAction(new PointAtCardsAction())
             .WaitForWindowClose<SkillSelectorWindow>()
             .WithDelay(0.5f)
             .WaitForOpenedWindowClose<PauseWindow>()
