@@ -1,0 +1,31 @@
+using Brightloom.Framework.Tutorial;
+using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Keystave;
+
+namespace Brightloom.Vantra.Tests.Tutorial;
+
+public class RevivalTutorialTests
+{
+    [Fact]
+    public void Who_falls_for_the_first_time_is_shown_how_a_coin_brings_the_hero_back()
+    {
+        using var game = new TestGame();
+        game.PlayUntil(() => game.Shows("Fight!"));
+        game.Win();
+        game.Resolve<IFeatureSet>().GetFeature<TutorialFeature>()!.SetSuspendedTo(false);
+        Assert.Equal(1, game.Resolve<IWallet>().GetAmountOf<RevivalCoin>());
+
+        game.Fight();
+        game.Fall();
+        game.PlayUntil(() => game.Loop.Scenes.First<FingerPointingWindow>() is { IsOpened: true });
+
+        Assert.False(game.Loop.Scenes.GetAnchor("revival_close").Button.Interactable);
+        game.Tap((ActionButton)game.Loop.Scenes.GetAnchor("revival_continue").Button);
+        game.Play(1);
+        Assert.Null(game.Loop.Scenes.First<FingerPointingWindow>());
+        Assert.False(game.Resolve<ITutor>().HasAnyTutorialRunning());
+        Assert.Equal(0, game.Resolve<IWallet>().GetAmountOf<RevivalCoin>());
+    }
+}
