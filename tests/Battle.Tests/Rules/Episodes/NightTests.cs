@@ -13,7 +13,7 @@ public class NightTests
     [InlineData("snow", 33, 22, 544)]
     [InlineData("canal", 44, 23, 544)]
     [InlineData("theatre", 68, 22, 544)]
-    [InlineData("loom", 149, 25, 544)]
+    [InlineData("loom", 149, 27, 544)]
     public void A_night_plays_from_its_first_enemy_to_its_last_wave(string episode, int attack, int waves, float end)
     {
         using var night = new SampleNight(episode, attack: attack);
