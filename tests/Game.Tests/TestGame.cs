@@ -96,8 +96,15 @@ internal class TestGame : IDisposable
     {
         // What has just come up is still on its way to its place.
         Play(0.5);
-        Vector2 at = button.BoundsOnCanvas().Center * Loop.Screen.Density;
-        Assert.Same(button, Loop.Ui.Find(at / Loop.Screen.Density)!.FindAbove<Button>());
+        Vector2 at = button.BoundsOnCanvas().Center;
+        Assert.Same(button, Loop.Ui.Find(at)!.FindAbove<Button>());
+        Tap(at);
+    }
+
+    /// <param name="place">In units of the canvas.</param>
+    public void Tap(Vector2 place)
+    {
+        Vector2 at = place * Loop.Screen.Density;
         Loop.Input.PointerMove(at);
         Loop.Input.PointerDown(at);
         Play(0.1);
@@ -144,10 +151,16 @@ internal class TestGame : IDisposable
     /// <summary>From the last window of a run into the lobby, and through all that it has to tell.</summary>
     public void ComeHome()
     {
+        EndRun();
+        SeeAll();
+    }
+
+    /// <summary>From the last window of a run into the lobby.</summary>
+    public void EndRun()
+    {
         PlayUntil(() => Shows("Back to town"));
         Tap("Back to town");
         PlayUntil(() => Shows("Fight!"));
-        SeeAll();
     }
 
     /// <summary>Closes one window after the other, until the lobby has nothing more to tell.</summary>

@@ -17,7 +17,7 @@ public sealed class TutorialFocusWindow : Window<TutorialFocusWindow.Options>
     protected internal override Element Build()
     {
         var darkness = new Dimmer(WindowOptions.DarkColor ?? Color.Black.Fade(0.7f));
-        darkness.Add(new Following(darkness, WindowOptions.Target));
+        darkness.Add(new Following(darkness, WindowOptions.Target()));
         return darkness;
     }
 
@@ -25,13 +25,13 @@ public sealed class TutorialFocusWindow : Window<TutorialFocusWindow.Options>
     protected internal override bool OnBackPressed() => true;
 
     /// <summary>The hole stays with the element: beside it, the player could never touch it.</summary>
-    private sealed class Following(Dimmer darkness, Func<Element> target) : Component, ILateUpdated
+    private sealed class Following(Dimmer darkness, Element target) : Component, ILateUpdated
     {
         public void LateUpdate(FrameClock clock)
         {
-            if (target() is { IsActive: true } element)
+            if (target.IsActive)
             {
-                darkness.ClearAround(element);
+                darkness.ClearAround(target);
             }
         }
     }

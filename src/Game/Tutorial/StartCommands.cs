@@ -1,6 +1,7 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Tutorial;
+using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Tutorial.Lobby;
 
@@ -45,14 +46,19 @@ internal sealed class HideFeatureAnchorBeforeTutorialCommand(DueTutorials due, I
 }
 
 /// <summary>Lets the new places of the lobby introduce themselves, one after the other.</summary>
-internal sealed class TryStartTutorialInLobbyCommand(DueTutorials due, ITutor tutor, IConnectivityChecker connectivity, SceneHost scenes) : ExecutableCommand
+internal sealed class TryStartTutorialInLobbyCommand(
+    DueTutorials due, ITutor tutor, IConnectivityChecker connectivity, SceneHost scenes, ICurrentWindowsChecker windows, Waits waits) : ExecutableCommand
 {
-    protected override void ExecuteInternal() => CompleteAfter(Introduce(), isOptional: true);
+    /// <summary>What the player pressed last has opened its window by then.</summary>
+    private const float Pause = 0.3f;
 
-    private async Task Introduce()
+    protected override void ExecuteInternal() => CompleteAfter(Introduce(due.ForLobby));
+
+    private async Task Introduce(IReadOnlyList<ILobbyTutorial> tutorials)
     {
-        foreach (ILobbyTutorial tutorial in due.ForLobby)
+        foreach (ILobbyTutorial tutorial in tutorials)
         {
+            await SeeAll();
             if (!tutorial.RequireConnection || connectivity.IsConnected())
             {
                 await tutor.Perform(tutorial);
@@ -61,5 +67,18 @@ internal sealed class TryStartTutorialInLobbyCommand(DueTutorials due, ITutor tu
                 scenes.ShowFeature(tutorial.Feature);
             }
         }
+
+        if (tutorials.Count > 0)
+        {
+            await SeeAll();
+        }
+    }
+
+    /// <summary>Waits until nothing else wants the player. If they go into battle, all that the lobby still has to tell waits for their return.</summary>
+    private async Task SeeAll()
+    {
+        CancellationToken stay = scenes.Find(SceneNames.Lobby)?.Lifetime ?? throw new OperationCanceledException();
+        await waits.UnscaledSeconds(Pause, stay);
+        await waits.Until(() => !windows.IsAnyOpened(), stay);
     }
 }

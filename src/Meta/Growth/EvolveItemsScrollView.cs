@@ -1,5 +1,6 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Experience;
@@ -43,6 +44,13 @@ public sealed class EvolveItemsScrollView : Component
             int perk = rows.FindIndex(row => row.Perk is not null && Items.IsNextToBuy(row.Perk));
             return perk < 0 || rows.Exists(row => Items.IsNextToBuy(row.Stat)) ? Latest : rows.Count - 1 - perk;
         }
+    }
+
+    /// <summary>Offers what the player could have now until they buy it or leave, wherever they tap.</summary>
+    public void KeepOffering()
+    {
+        ShowInfoBubble();
+        bubble.BlocksHiding = true;
     }
 
     protected override void OnCreated()
@@ -115,6 +123,7 @@ public sealed class EvolveItemsScrollView : Component
             return;
         }
 
+        bubble.BlocksHiding = false;
         bubble.Hide();
         Sounds.TryPlaySound("evolve");
         Refresh();
@@ -158,6 +167,7 @@ internal sealed class EvolveBubble : Bubble
             Tone = ButtonTone.Call,
             Width = 380,
             Content = [new Price { Logic = [price] }],
+            Logic = [new TutorialAnchor("evo_buy")],
         };
         Attach(value);
         Attach(padlock = new Row(12) { Content = [new Icon("Ui/lock", 48), level] });

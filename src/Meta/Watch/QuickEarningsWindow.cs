@@ -1,4 +1,5 @@
 using Brightloom.Engine.Tasks;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Meta.Energy;
 
 namespace Brightloom.Vantra.Meta.Watch;
@@ -35,6 +36,7 @@ public sealed class QuickEarningsWindow(
                     {
                         Width = Length.Fill,
                         Content = [energyPrice],
+                        Logic = [new TutorialAnchor("quick_earnings_play")],
                     },
                     adButton = new ActionButton(clicked: () => TryCollectForAd().Forget())
                     {

@@ -1,5 +1,6 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Time;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Meta.Features;
 
@@ -34,7 +35,7 @@ public sealed class WatchWindow(
             passed.Value = (float)(TimePassed / (watch.CapTime - watch.LastCollection));
             return Localize.Key("watch.timePassed", TimePassed.ToHoursMinutesSecondsString());
         }));
-        claimButton = new ActionButton(Localize.Key("watch.claim"), Claim) { Width = Length.Fill, Tone = ButtonTone.Call };
+        claimButton = new ActionButton(Localize.Key("watch.claim"), Claim) { Width = Length.Fill, Tone = ButtonTone.Call, Logic = [new TutorialAnchor("watch_claim")] };
         waitButton = new ActionButton(" ") { Width = Length.Fill, Interactable = false };
         waitButton.Label!.Add(new AutoRefreshableText(() =>
             Localize.Key("watch.wait", (watch.NextCollectionTime - time.CurrentTime).ToMinutesSecondsString())));
@@ -68,7 +69,7 @@ public sealed class WatchWindow(
                 new ActionButton(Localize.Key("quick.open"), OpenQuickEarnings, "Icons/FastForward")
                 {
                     Width = Length.Fill,
-                    Logic = [new FeatureAnchor("quick_earnings")],
+                    Logic = [new FeatureAnchor("quick_earnings"), new TutorialAnchor("quick_earnings")],
                 },
             ],
         };

@@ -4,6 +4,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Features;
@@ -21,7 +22,7 @@ public sealed class Watchman : Button
     {
         var notification = new Badge { Anchor = At.BottomRight, Offset = new Vector2(10, -100) };
         Content = [body, snore, notification];
-        Logic = [new TapButton(), new Sleep(this), new WatchWindowOpener(notification, body), new FeatureAnchor("watch")];
+        Logic = [new TapButton(), new Sleep(this), new WatchWindowOpener(notification, body), new FeatureAnchor("watch"), new TutorialAnchor("watch")];
     }
 
     /// <summary>Which frame of his picture shows the basket as full as it is.</summary>

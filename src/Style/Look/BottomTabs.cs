@@ -52,11 +52,15 @@ public sealed class PlaceTab : Toggle
             icon = new Icon(picture, 104),
             name = new Label(text, TextRoles.SmallValue) { Anchor = At.Bottom, Margin = new Edges(6, 0, 6, 14), Active = false },
         ];
-        Attach(Badge = new Badge { Active = false, Anchor = At.Top, Offset = new Vector2(58, 22) });
+        Badge = new Badge { Active = false, Anchor = At.Top, Offset = new Vector2(58, 22) };
+        Attach(Marks = new Element { Width = Length.Fill, Height = Length.Fill, Content = [Badge] });
         Attach(Padlock = new Element { Active = false, Content = [new Icon(picture, 104) { Tint = Color.Hex("#3A3068") }, new Icon("Ui/lock", 72)] });
     }
 
     public Badge Badge { get; }
+
+    /// <summary>Call the player there.</summary>
+    public Element Marks { get; }
 
     /// <summary>Seen while the player can't go there.</summary>
     public Element Padlock { get; }

@@ -114,7 +114,7 @@ public sealed class GameFlowTests
     {
         using var game = new TestGame();
         game.PlayUntil(() => game.Shows("Fight!"));
-        game.Tap(game.Loop.Scenes.All<PlaceTab>()[0]);
+        game.Tap(game.Loop.Scenes.All<PlaceTab>()[3]);
         OpenAndLeaveWindow();
         Assert.False(game.Shows("Fight!"));
         game.Press(Key.Escape);

@@ -28,8 +28,8 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void The_lobby_opens_once_at_the_place_that_was_asked_for()
     {
-        Game.Tap(Game.Loop.Scenes.All<PlaceTab>()[0]);
-        Assert.Equal(LobbyTabType.Shop, Shown);
+        Game.Tap(Game.Loop.Scenes.All<PlaceTab>()[3]);
+        Assert.Equal(LobbyTabType.Evolve, Shown);
 
         Game.Resolve<ILobbyTabsSwitcher>().SetReturningTab(LobbyTabType.Trials);
         foreach (LobbyTabType expected in new[] { LobbyTabType.Trials, LobbyTabType.Battle })
@@ -99,11 +99,11 @@ public sealed class LobbyTests : IDisposable
         Assert.False(window.Exists);
         Assert.Single(Game.Loop.Scenes.All<Watchman>());
 
-        ((MetaFeaturesConfig)Game.Resolve<IMetaFeaturesConfig>()).Blacklist = ["shop"];
-        PlaceTab shop = Game.Loop.Scenes.All<PlaceTab>()[0];
-        Assert.True(shop.IsUsable);
-        Game.Resolve<IMetaFeaturesEventInvoker>().InvokeRefresh("shop");
-        Game.Tap(shop);
+        ((MetaFeaturesConfig)Game.Resolve<IMetaFeaturesConfig>()).Blacklist = ["evo_stats"];
+        PlaceTab loom = Game.Loop.Scenes.All<PlaceTab>()[3];
+        Assert.True(loom.IsUsable);
+        Game.Resolve<IMetaFeaturesEventInvoker>().InvokeRefresh("evo_stats");
+        Game.Tap(loom);
         Assert.Equal(LobbyTabType.Battle, Shown);
     }
 

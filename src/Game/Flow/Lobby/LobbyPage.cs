@@ -121,7 +121,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     private PlaceTab TabOf(LobbyTabType type, string feature)
     {
         PlaceTab tab = bar.Tabs[Array.FindIndex(tabs, place => place.Type == type)];
-        tab.Add(new BlockButtonByFeature(feature, tab.Padlock));
+        tab.Add(new BlockButtonByFeature(feature, tab.Padlock, tab.Marks));
         return tab;
     }
 

@@ -1,22 +1,7 @@
 using Brightloom.Framework.Tutorial;
-using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Meta.Missions;
 
 namespace Brightloom.Vantra.Tutorial.Lobby;
-
-/// <summary>Base of what introduces a place of the lobby, once.</summary>
-/// <param name="feature">Of the place; the save knows the tutorial by the same id.</param>
-internal abstract class LobbyTutorial(string feature) : ScriptableTutorial, ILobbyTutorial
-{
-    public override string Id => feature;
-
-    public override string AnalyticsId => "meta_tutorial";
-
-    public override bool ExecuteOnce => true;
-
-    public string Feature => feature;
-
-    public virtual bool RequireConnection => false;
-}
 
 [Tutorial]
 internal sealed class TaskHubTutorial() : LobbyTutorial("tasks")
@@ -26,39 +11,42 @@ internal sealed class TaskHubTutorial() : LobbyTutorial("tasks")
     protected override void PrepareSteps() => AddStep("Watch unlocked", "task_hub_unlocked").Announce(Feature);
 }
 
-/// <summary>What tutorials of the lobby say again and again.</summary>
-internal static class LobbyStepExtensions
+[Tutorial]
+internal sealed class SevenDayMissionsTutorial(ISevenDaysMissionsProvider missions) : LobbyTutorial("seven_day_missions")
 {
-    /// <summary>Shows the player the new place, which is there from then on.</summary>
-    public static ScriptableTutorialStep Announce(this ScriptableTutorialStep step, string feature) => step
-        .WithWindow(new NewFeatureUnlockedWindow.Options(feature))
-        .WithAction(new EnableFeatureAnchorAction(feature));
+    public override Priority Priority => Priority.Highest;
 
-    /// <summary>A finger leads the player to a button, and nothing else can be touched until it is pressed.</summary>
-    public static ScriptableTutorialStep Tap(this ScriptableTutorialStep step, string anchorId) => step
-        .WithFocusOnAnchor(anchorId)
-        .WithFingerPointingAtAnchor(anchorId, delay: 0.2f)
-        .WithButtonClick(anchorId);
-
-    /// <summary>Shows all that belongs to a feature.</summary>
-    public static void ShowFeature(this SceneHost scenes, string feature)
-    {
-        foreach (BaseMetaFeatureView view in scenes.All<BaseMetaFeatureView>(includeInactive: true).Where(view => view.Features.Contains(feature)))
-        {
-            view.UpdateView(true);
-        }
-    }
+    protected override void PrepareSteps() => AddStep("SevenDays unlocked", "seven_day_missions")
+        .Announce(Feature)
+        .WithAction(missions.RecordStart);
 }
 
-/// <summary>The place of a feature is there.</summary>
-internal sealed class EnableFeatureAnchorAction(string feature) : ScriptableTutorialAction
+[Tutorial]
+internal sealed class RookieLoginGiftsTutorial() : LobbyTutorial("rookie_login")
 {
-    [Inject]
-    private SceneHost Scenes { get; set; } = null!;
+    public override Priority Priority => Priority.Highest;
 
-    protected override Task ExecuteInternal()
-    {
-        Scenes.ShowFeature(feature);
-        return Task.CompletedTask;
-    }
+    public override bool RequireConnection => true;
+
+    protected override void PrepareSteps() => AddStep("RookieLogin unlocked", "rookie_login").Announce(Feature);
+}
+
+[Tutorial]
+internal sealed class DailyBountiesTutorial() : LobbyTutorial("daily_bounties")
+{
+    public override bool RequireConnection => true;
+
+    protected override void PrepareSteps() => AddStep("Watch unlocked", "daily_bonus_unlocked").Announce(Feature);
+}
+
+[Tutorial]
+internal sealed class CryptoVaultTutorial() : LobbyTutorial("crypto_vault")
+{
+    protected override void PrepareSteps() => AddStep("Growth_fund unlocked", "growth_fund").Announce(Feature);
+}
+
+[Tutorial]
+internal sealed class TrialsTutorial() : LobbyTutorial("trials")
+{
+    protected override void PrepareSteps() => AddStep("Trials unlocked", "trials_unlocked").Announce(Feature);
 }

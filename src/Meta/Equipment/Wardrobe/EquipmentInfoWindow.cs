@@ -1,3 +1,4 @@
+using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Meta.Equipment.GradeSkills;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
 
@@ -87,6 +88,7 @@ internal class EquipmentInfoWindow(
                             Width = Length.Fill,
                             Tone = isWorn || GetGain() < 0 ? ButtonTone.Plain : ButtonTone.Call,
                             Sound = isWorn ? "unequip" : "equip",
+                            Logic = [new TutorialAnchor("equip")],
                         },
                     ],
                 },

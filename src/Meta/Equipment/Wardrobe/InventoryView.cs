@@ -1,6 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Ui.Controls;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Meta.Equipment.Materials;
 using Brightloom.Vantra.Meta.Equipment.Merging;
@@ -130,7 +131,7 @@ public sealed class InventoryView : InventoryFollower
                 {
                     Content = [new Icon("Icons/Hanger", 150), new Label(Localize.Key("wardrobe.empty"), TextRoles.Name) { Width = 760, Wraps = true, LineSpacing = 1.1f }],
                 },
-                list = new ScrollList<MergeableItemView>(() => new MergeableItemView(ShowAbout), ShowItem)
+                list = new ScrollList<MergeableItemView>(() => new MergeableItemView(ShowAbout) { Logic = [new TutorialAnchor("equipment")] }, ShowItem)
                 {
                     Width = Length.Fill,
                     Height = Length.Fill,

@@ -1,6 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Time;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Meta.Equipment;
 
@@ -17,7 +18,7 @@ internal sealed class ChestsShopLobbyTabSection : ShopSection
 }
 
 /// <summary>A chest on its shelf: what it costs alone, in bulk or for an advert, and when it holds its prize for sure.</summary>
-internal sealed class ShopChestView(string chestId) : Component, IUpdated
+public sealed class ShopChestView(string chestId) : Component, IUpdated
 {
     private ShopChest chest = null!;
     private ActionButton? adButton;
@@ -52,6 +53,8 @@ internal sealed class ShopChestView(string chestId) : Component, IUpdated
         Logic = [new ShopChestView(chestId)],
     };
 
+    public string ChestId => chestId;
+
     /// <summary>The next chest holds this item and isn't drawn.</summary>
     public void SetPreset(string presetEquipment) => preset = presetEquipment;
 
@@ -72,6 +75,8 @@ internal sealed class ShopChestView(string chestId) : Component, IUpdated
         }
 
         chest = found;
+        ActionButton singleButton = ButtonFor(chest, TryBuySingle);
+        singleButton.Add(new TutorialAnchor(chest.Id));
         var goods = new Image("Shop/" + chest.Id, 310) { Anchor = At.Top, Margin = new Edges(0, Shelves.Board - 294, 0, 0), Pivot = At.Bottom };
         goods.Touch.Clicked += _ => ShowChances(goods);
         Object.Attach(new Image("Effects/glow", 560) { Anchor = At.Top, Margin = new Edges(0, Shelves.Board - 430, 0, 0), Tint = Palette.Gold.Fade(0.35f) });
@@ -85,7 +90,7 @@ internal sealed class ShopChestView(string chestId) : Component, IUpdated
             Content =
             [
                 new Label("", TextRoles.SmallValue) { Height = 44, Color = Palette.Gold, Logic = [new AutoRefreshableText(GetNews)] },
-                ButtonFor(chest, TryBuySingle),
+                singleButton,
                 chest.Config.BulkOffer is { } bulk
                     ? ButtonFor(new MultipleChestsPurchasable(chest), () => ChestsShop.TryBuyMultiple(chest), bulk.ChestsAmount)
                     : null,

@@ -1,0 +1,85 @@
+using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui.Controls;
+using Brightloom.Framework.Tutorial;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Model;
+
+namespace Brightloom.Vantra.Tutorial.Lobby;
+
+/// <summary>The place of a feature is there.</summary>
+internal sealed class EnableFeatureAnchorAction(string feature) : ScriptableTutorialAction
+{
+    [Inject]
+    private SceneHost Scenes { get; set; } = null!;
+
+    protected override Task ExecuteInternal()
+    {
+        Scenes.ShowFeature(feature);
+        return Task.CompletedTask;
+    }
+}
+
+/// <summary>Waits until the player can see a control. Gives up on one that doesn't come: it holds the player meanwhile.</summary>
+internal sealed class WaitForTutorialAnchor(string anchorId) : ScriptableTutorialAction
+{
+    private const double Patience = 3;
+
+    [Inject]
+    private SceneHost Scenes { get; set; } = null!;
+
+    [Inject]
+    private FrameClock Clock { get; set; } = null!;
+
+    [Inject]
+    private Waits Waits { get; set; } = null!;
+
+    protected override async Task ExecuteInternal()
+    {
+        double end = Clock.UnscaledNow + Patience;
+        await Waits.Until(() => Clock.UnscaledNow > end || Scenes.All<TutorialAnchor>().Exists(anchor => anchor.Id == anchorId));
+    }
+}
+
+/// <summary>What the finger points at doesn't slip away from below it.</summary>
+internal sealed class LockScrollAction(string anchorId) : ScriptableTutorialAction
+{
+    private ScrollView? around;
+
+    [Inject]
+    private SceneHost Scenes { get; set; } = null!;
+
+    protected override void OnStepStart()
+    {
+        around = Scenes.GetAnchor(anchorId).Object.FindAbove<ScrollView>();
+        around?.Locked = true;
+    }
+
+    protected override void OnStepEnd() => around?.Locked = false;
+}
+
+/// <summary>The player gets what they lack to try something: a tutorial doesn't lead anybody before a closed door.</summary>
+internal sealed class EnsureCurrencyAmountAction<T>(int amount) : ScriptableTutorialAction
+    where T : CurrencyType<T>, new()
+{
+    [Inject]
+    private IWallet Wallet { get; set; } = null!;
+
+    [Inject]
+    private IRewarder Rewarder { get; set; } = null!;
+
+    protected override Task ExecuteInternal()
+    {
+        int missing = amount - (int)Wallet.GetAmountOf<T>();
+        if (missing > 0)
+        {
+            Rewarder.GiveReward(
+                new CurrencyPackReward(new CurrencyPackSummary(CurrencyExt.Of<T>(missing))),
+                RewardGivingOptions.Silent,
+                new RewardsMetadata { Source = "episode", SubSource = "0" });
+        }
+
+        return Task.CompletedTask;
+    }
+}
