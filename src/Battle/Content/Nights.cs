@@ -29,14 +29,16 @@ public static class Nights
         {
             Width = 28,
             Height = 36,
-            BoundariesSizes = new(18.6f, 17.5f),
+            BoundariesSizes = new(18.6f, 20),
+            CenterOffset = new(0, -1.25f),
             Objects = [.. Heap(-11.5f, -15.5f), .. Heap(-11.5f, 15.5f), .. Heap(11.5f, -15.5f), .. Heap(11.5f, 15.5f)],
         },
         new EnclosedLevel("episode.theatre", new("theatre", Ink: "#E88AA0") { Lamp = "candles", Air = Motes("#FFE27A") })
         {
             Width = 36,
             Height = 28,
-            BoundariesSizes = new(26.6f, 9.5f),
+            BoundariesSizes = new(26.6f, 12),
+            CenterOffset = new(0, -1.25f),
         },
         new EndlessLevel("episode.roofs", new("roofs", Ink: "#8FA6D0") { Air = Motes("#C9D8FF") }),
         new EndlessLevel("episode.harbour", new("harbour", Ink: "#8FC2D0")

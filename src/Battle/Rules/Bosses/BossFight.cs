@@ -108,6 +108,9 @@ public sealed class DetectBossDeathSystem(
     private readonly Components<DestroyEntityTag> deaths = world.Of<DestroyEntityTag>();
     private readonly EndWithBossSystem farewell = world.Systems.Get<EndWithBossSystem>();
 
+    /// <summary>What the fallen bosses of this fight had at most: their share stays empty, so that the rest never looks healthier for it.</summary>
+    private float fallen;
+
     protected override void OnUpdate()
     {
         float value = 0, max = 0;
@@ -115,13 +118,15 @@ public sealed class DetectBossDeathSystem(
         bool isCleared = false;
         foreach (EntityRow boss in Entities)
         {
-            value += Math.Max(healths[boss].Value, 0);
-            max += healths[boss].MaxValue;
             if (!deaths.Has(boss))
             {
                 alive++;
+                value += Math.Max(healths[boss].Value, 0);
+                max += healths[boss].MaxValue;
                 continue;
             }
+
+            fallen += healths[boss].MaxValue;
 
             if (deaths[boss].SkipAnimation)
             {
@@ -136,11 +141,13 @@ public sealed class DetectBossDeathSystem(
             }
         }
 
-        health.SetBossHp(value, max);
+        health.SetBossHp(value, max + fallen);
         if (alive > 0)
         {
             return;
         }
+
+        fallen = 0;
 
         health.Reset();
         if (!isCleared)

@@ -8,7 +8,10 @@ namespace Brightloom.Vantra.Battle.Rules.Player;
 public sealed class SeenArea(Func<Vector2> size)
 {
     /// <summary>How much is seen beside the land of a level: its walls.</summary>
-    private static readonly Vector2 Walls = new(1.75f, 1.75f);
+    private const float Walls = 1.75f;
+
+    /// <summary>As much above it, so that whoever stands at the upper wall isn't covered by clock and bars.</summary>
+    private const float UpperWall = 4.25f;
 
     private LevelShape? level;
 
@@ -38,10 +41,10 @@ public sealed class SeenArea(Func<Vector2> size)
         }
 
         StageBoundariesData land = level.Boundaries;
-        Vector2 reach = (Size / 2) - Walls;
+        Vector2 half = Size / 2;
         return new Vector2(
-            Clamp(place.X, area.Least.X, area.Most.X, land.MinX + reach.X, land.MaxX - reach.X),
-            Clamp(place.Y, area.Least.Y, area.Most.Y, land.MinY + reach.Y, land.MaxY - reach.Y));
+            Clamp(place.X, area.Least.X, area.Most.X, land.MinX - Walls + half.X, land.MaxX + Walls - half.X),
+            Clamp(place.Y, area.Least.Y, area.Most.Y, land.MinY - Walls + half.Y, land.MaxY + UpperWall - half.Y));
     }
 
     /// <summary>Where the picture is larger than the land, it shows the middle of it.</summary>

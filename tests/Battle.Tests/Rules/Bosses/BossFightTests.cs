@@ -38,8 +38,11 @@ public class BossFightTests
         battle.World.Add<KillWithBoss>(companion);
         Entity wall = battle.World.Create();
         battle.World.Add(wall, new KillWithBoss { Delay = 0.5f });
+        float least = health.Percent;
         foreach (Entity boss in all)
         {
+            Assert.InRange(health.Percent, 0, least);
+            least = health.Percent;
             Assert.True(battle.Get<BossInfoProvider>().IsFighting);
             Assert.True(battle.World.Exists(companion));
             Assert.Equal(0, director.Time);
