@@ -174,6 +174,8 @@ internal sealed class AchievementsProvider(IAchievementsConfig config) : QuestsP
     protected override RewardsMetadata SourceOf(Quest quest) =>
         new() { Source = "achievements", SubSource = $"{quest.Id}_{((Achievement)quest).CurrentStage}" };
 
+    protected override int OrderOfEqual(Quest quest) => quest.TargetValue;
+
     protected override AchievementsSaveData Serialize() => new()
     {
         Progress = Items.Count > 0 ? [.. Items.Cast<Achievement>().Select(achievement => achievement.GetState())] : saved.Progress,

@@ -37,7 +37,7 @@ public abstract class QuestsProvider<TSave> : Saveable<TSave>, IQuestsProvider
         .. quests.OrderBy(quest => quest.IsClaimedAllRewards)
             .ThenByDescending(quest => quest.HasNotClaimedReward)
             .ThenByDescending(quest => (float)quest.CurrentValue / quest.TargetValue)
-            .ThenBy(quest => quest.TargetValue),
+            .ThenBy(OrderOfEqual),
     ];
 
     public int TotalCompleted { get; protected set; }
@@ -69,6 +69,9 @@ public abstract class QuestsProvider<TSave> : Saveable<TSave>, IQuestsProvider
     protected virtual bool CanClaim(Quest quest) => quest.HasNotClaimedReward;
 
     protected abstract RewardsMetadata SourceOf(Quest quest);
+
+    /// <summary>Of quests that are equally far, the one with the least is first. They stay in the order of the table if it is the same.</summary>
+    protected virtual int OrderOfEqual(Quest quest) => 0;
 
     /// <summary>These take the place of those that there were.</summary>
     protected void Begin(IEnumerable<Quest> next)

@@ -17,6 +17,7 @@ internal sealed class QuestView : Element
     private readonly ActionButton goButton;
     private readonly ActionButton claimButton;
     private readonly Icon completed = new("Ui/check", 96);
+    private readonly Element action;
     private readonly bool canNavigate;
     private IReadOnlyList<Reward>? shownRewards;
 
@@ -30,6 +31,7 @@ internal sealed class QuestView : Element
         Padding = new Edges(28, 20, 24, 26);
         goButton = new ActionButton(Localize.Key("quests.go"), navigate) { Width = ButtonWidth, Height = ButtonHeight };
         claimButton = new ActionButton(Localize.Key("quests.claim"), claim) { Width = ButtonWidth, Height = ButtonHeight, Tone = ButtonTone.Yes };
+        action = new Element { Width = ButtonWidth, Content = [goButton, claimButton, completed] };
         Content =
         [
             new Column(12)
@@ -45,7 +47,7 @@ internal sealed class QuestView : Element
                         [
                             new Row(12) { Logic = [rewards] },
                             progress,
-                            new Element { Width = ButtonWidth, Content = [goButton, claimButton, completed] },
+                            action,
                         ],
                     },
                 ],
@@ -67,6 +69,7 @@ internal sealed class QuestView : Element
         goButton.Active = canNavigate && !canClaim && !isDone;
         claimButton.Active = canClaim;
         completed.Active = isDone;
+        action.Active = canNavigate || canClaim || isDone;
         Opacity = isDone ? 0.55f : 1;
         if (shownRewards != Quest.Rewards)
         {
@@ -96,10 +99,17 @@ internal sealed class QuestView : Element
 internal sealed class QuestsContainer(IQuestsProvider quests, Func<IEnumerable<Quest>>? choose = null) : Component
 {
     private const float GlideSeconds = 0.3f;
+
+    /// <summary>Whoever collects one reward after the other taps once too often: that tap must not lead away.</summary>
+    private const double StaySeconds = 0.7;
     private readonly Dictionary<Quest, QuestView> cards = [];
+    private Task stay = Task.CompletedTask;
 
     [Inject]
     private IQuestRouting Routing { get; set; } = null!;
+
+    [Inject]
+    private Waits Waits { get; set; } = null!;
 
     public void Refresh()
     {
@@ -131,9 +141,23 @@ internal sealed class QuestsContainer(IQuestsProvider quests, Func<IEnumerable<Q
 
     private QuestView Create(Quest quest)
     {
-        var card = new QuestView(quest, () => quests.ClaimReward(quest), Routing.HasRoute(quest) ? () => Routing.Navigate(quest) : null);
+        var card = new QuestView(quest, Claim, Routing.HasRoute(quest) ? Navigate : null);
         cards.Add(quest, card);
         return Object.Attach(card);
+
+        void Claim()
+        {
+            stay = Waits.UnscaledSeconds(StaySeconds, Object.Lifetime);
+            quests.ClaimReward(quest);
+        }
+
+        void Navigate()
+        {
+            if (stay.IsCompleted)
+            {
+                Routing.Navigate(quest);
+            }
+        }
     }
 
     /// <summary>A card that has another place now moves there, so that the player sees where it went.</summary>

@@ -24,6 +24,9 @@ public sealed class MissionsTests
         game.Tap(game.Loop.Scenes.First<Landmark<QuestsWindow>>()!);
         game.Play(0.5);
         game.Tap(CardOf("Play 3 nights").FindBelow<ActionButton>()[0]);
+
+        // One tap too many, on what has come to the place of the card.
+        CardOf("Weave a row on the loom").FindBelow<ActionButton>()[0].Click();
         game.Play(2);
         int gold = Gold();
         game.Tap(game.Loop.Scenes.First<MissionChestView>()!.FindBelow<Button>()[0]);
