@@ -1,6 +1,8 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Intro;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
@@ -36,6 +38,19 @@ public class FirstNightTests
         Assert.Contains(next.Resolve<IInventory>().Items, item => item.Id == "norm.wp.001");
         Assert.Equal(100, next.Resolve<IWallet>().GetAmountOf<SoftCurrency>());
         Assert.Equal((1, TimeSpan.Zero), (next.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number, next.Resolve<IBestStageTimeProvider>().CurrentStageBestTime));
+    }
+
+    [Fact]
+    public void Who_finds_no_first_night_is_in_the_lobby_instead()
+    {
+        using var game = new TestGame(device, withTutorials: true);
+        game.Loop.Scenes.Building += scene => Assert.NotEqual("episode.lamp", scene);
+
+        game.PlayUntil(() => game.Shows("Fight!"));
+        game.Play(2);
+
+        Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
+        Assert.False(game.Resolve<ITutor>().HasTutorialRunning(TutorialEpisode.Name));
     }
 
     private static void PlayUntil(TestGame game, string end)
