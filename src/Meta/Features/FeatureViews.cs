@@ -53,13 +53,18 @@ public sealed class FeatureAnchor(params IReadOnlyList<string> features) : BaseM
 }
 
 /// <summary>On a button that can't be pressed before the feature is unlocked.</summary>
+public sealed class BlockButtonByFeature(string feature) : BaseMetaFeatureView(feature)
+{
+    public override void UpdateView(bool isUnlocked) => ((Button)Object).Interactable = isUnlocked;
+}
+
+/// <summary>On the way to a place that is closed before the feature is unlocked.</summary>
 /// <param name="padlock">Lies on it until then.</param>
 /// <param name="marks">Only seen from then on.</param>
-public sealed class BlockButtonByFeature(string feature, Element padlock, Element marks) : BaseMetaFeatureView(feature)
+public sealed class PadlockOfFeature(string feature, Element padlock, Element marks) : BaseMetaFeatureView(feature)
 {
     public override void UpdateView(bool isUnlocked)
     {
-        ((Button)Object).Interactable = isUnlocked;
         padlock.Active = !isUnlocked;
         marks.Active = isUnlocked;
     }

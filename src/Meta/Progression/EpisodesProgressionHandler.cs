@@ -91,7 +91,7 @@ public sealed class EpisodesProgressionHandler(IStagesProgressionConfig config) 
         var lasted = TimeSpan.FromSeconds(result.SecondsLast);
         if ((selectedForOneRun ?? selected) is not null)
         {
-            selectedForOneRun = null;
+            EndTemporarySelection();
         }
         else if (result.IsVictory)
         {
@@ -106,7 +106,7 @@ public sealed class EpisodesProgressionHandler(IStagesProgressionConfig config) 
         }
     }
 
-    public void OnLeave() => selectedForOneRun = null;
+    public void OnLeave() => EndTemporarySelection();
 
     public void Select(int episode)
     {
@@ -126,6 +126,15 @@ public sealed class EpisodesProgressionHandler(IStagesProgressionConfig config) 
         // Any other would keep the player from their next episode.
         selected = save.Selected > 0 && save.Selected < lastOpened ? save.Selected : null;
         CurrentStageBestTime = TimeSpan.FromSeconds(save.Seconds);
+    }
+
+    private void EndTemporarySelection()
+    {
+        if (selectedForOneRun is not null)
+        {
+            selectedForOneRun = null;
+            StagesProgressionChanged.Raise(lastOpened);
+        }
     }
 
     private void OnChanged()

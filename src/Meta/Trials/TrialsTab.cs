@@ -78,7 +78,12 @@ internal sealed class TrialsPanel(TrialsTab tab) : Component
         TrialsMetaFeature feature = Features.GetAll<TrialsMetaFeature>().Single();
         shown?.Destroy();
         shown = tab.Attach<Element>(feature.IsUnlocked ? BuildTower() : tab.BuildSign(feature.UnlockInEpisode));
-        list?.ScrollToIndex(FindTopical(), seconds: 0);
+        if (list is not null)
+        {
+            // Whole storeys, and above the topical one what comes next.
+            list.LayOutNow();
+            list.ScrollTo((FindTopical() - 1) * TrialsCell.Tall, seconds: 0);
+        }
     }
 
     private Tower BuildTower()

@@ -54,7 +54,7 @@ public sealed class PlaceTab : Toggle
         ];
         Badge = new Badge { Active = false, Anchor = At.Top, Offset = new Vector2(58, 22) };
         Attach(Marks = new Element { Width = Length.Fill, Height = Length.Fill, Content = [Badge] });
-        Attach(Padlock = new Element { Active = false, Content = [new Icon(picture, 104) { Tint = Color.Hex("#3A3068") }, new Icon("Ui/lock", 72)] });
+        icon.Attach(Padlock = new Element { Active = false, Content = [new Icon(picture, 104) { Tint = Color.Hex("#3A3068") }, new Icon("Ui/lock", 72)] });
     }
 
     public Badge Badge { get; }
@@ -62,7 +62,7 @@ public sealed class PlaceTab : Toggle
     /// <summary>Call the player there.</summary>
     public Element Marks { get; }
 
-    /// <summary>Seen while the player can't go there.</summary>
+    /// <summary>Seen while the place is closed.</summary>
     public Element Padlock { get; }
 
     protected override void Paint(Painter painter)

@@ -90,18 +90,23 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         bar.Tabs[Gate].Add(new BackButton());
         bar.Tabs[Gate].Add(new TutorialAnchor("fight"));
         PlaceTab shop = TabOf(LobbyTabType.Shop, "shop");
+        shop.Add(new BlockButtonByFeature("shop"));
         shop.Add(new TutorialAnchor("shop_button"));
         shop.Add(new AlerterView(shop.Badge, "CollectShop"));
         shop.Add(new CurrencyPackRewardGoal(SilverKey.Instance));
         shop.Add(new CurrencyPackRewardGoal(GoldKey.Instance));
         PlaceTab wardrobe = TabOf(LobbyTabType.Equip, "equipment");
+        wardrobe.Add(new BlockButtonByFeature("equipment"));
         wardrobe.Add(new TutorialAnchor("equipment_button"));
         wardrobe.Add(new EquipmentRewardGoal());
         wardrobe.Add(new DesignsRewardGoal());
         wardrobe.Add(new AlerterView(wardrobe.Badge, "EmptySlot"));
         PlaceTab loom = TabOf(LobbyTabType.Evolve, "evo_stats");
+        loom.Add(new BlockButtonByFeature("evo_stats"));
         loom.Add(new TutorialAnchor("evo_button"));
         loom.Add(new AlerterView(loom.Badge, "StatEvolve", "Perks"));
+
+        // Who comes too early finds a sign that says when it opens.
         PlaceTab tower = TabOf(LobbyTabType.Trials, "trials");
         tower.Add(new AlerterView(tower.Badge, "CollectTrials"));
         bar.Group.Changed += index => Switcher.SwitchTo(tabs[index].Type);
@@ -117,11 +122,11 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         bar.Group.Pages = tabs;
     }
 
-    /// <param name="feature">Nobody gets there before it is unlocked.</param>
+    /// <param name="feature">The place has a padlock until it is unlocked.</param>
     private PlaceTab TabOf(LobbyTabType type, string feature)
     {
         PlaceTab tab = bar.Tabs[Array.FindIndex(tabs, place => place.Type == type)];
-        tab.Add(new BlockButtonByFeature(feature, tab.Padlock, tab.Marks));
+        tab.Add(new PadlockOfFeature(feature, tab.Padlock, tab.Marks));
         return tab;
     }
 

@@ -63,6 +63,7 @@ public sealed class EpisodesProgressionTests
         progress.Select(1);
         progress.SelectTemporarily(3);
         Assert.Equal("3 of 2", State);
+        journal.Clear();
 
         if (isFinished)
         {
@@ -73,7 +74,9 @@ public sealed class EpisodesProgressionTests
             progress.OnLeave();
         }
 
+        // The lobby has shown the other one until now.
         Assert.Equal("1 of 2", State);
+        Assert.Equal("changed 2", journal[^1]);
     }
 
     [Theory]

@@ -3,6 +3,7 @@ using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Energy;
@@ -86,7 +87,7 @@ public sealed class TrialsTests : IDisposable
     public void The_tower_opens_with_the_third_night_and_says_so()
     {
         using TestGame early = Open(nightsWon: 1);
-        early.Resolve<ILobbyTabsSwitcher>().SwitchTo(LobbyTabType.Trials);
+        early.Tap(early.Loop.Scenes.All<PlaceTab>()[^1]);
         early.Play(0.5);
         Assert.True(early.Shows("Opens with night 3"));
     }
