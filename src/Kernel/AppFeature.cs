@@ -3,20 +3,14 @@ using Keystave.Modules;
 namespace Keystave;
 
 /// <summary>
-/// A named part of the application that can be switched off. Services ask <see cref="IsSuspended"/> each time before they
-/// do the feature's work.
+/// A named part of the application that can be switched off, for this run. Services ask <see cref="IsSuspended"/> each time
+/// before they do the feature's work.
 /// </summary>
 public abstract class AppFeature
 {
     private bool? suspended;
 
     public virtual bool SupportsSuspension => false;
-
-    /// <summary>What a store that remembers suspensions starts with.</summary>
-    public virtual bool DefaultSuspensionValue => false;
-
-    /// <summary>Whether the switch outlives the developer's reset of the save.</summary>
-    public virtual bool DoNotResetValueWithSave => false;
 
     public virtual bool IsActiveByDefault => true;
 
@@ -51,7 +45,7 @@ public interface IFeatureSet
 }
 
 /// <inheritdoc cref="IFeatureSet"/>
-internal sealed class FeatureSet(IFeatureSuspender suspender) : IFeatureSet, IInitializable
+internal sealed class FeatureSet : IFeatureSet, IInitializable
 {
     private readonly List<AppFeature> features = [];
 
@@ -64,7 +58,6 @@ internal sealed class FeatureSet(IFeatureSuspender suspender) : IFeatureSet, IIn
         if (features.Count == 0)
         {
             features.AddRange(Types.AnnotatedWith<AppFeatureAttribute>().TypesOnly().CreateInstances<AppFeature>());
-            suspender.ProcessSuspendedFeatures(features);
         }
     }
 
@@ -79,25 +72,5 @@ internal sealed class FeatureSet(IFeatureSuspender suspender) : IFeatureSet, IIn
     {
         Initialize();
         return features.OfType<T>().FirstOrDefault();
-    }
-}
-
-/// <summary>Decides which features are suspended in this run.</summary>
-public interface IFeatureSuspender
-{
-    void ProcessSuspendedFeatures(IReadOnlyList<AppFeature> features);
-
-    void SetFeatureSuspendedTo(AppFeature feature, bool value);
-}
-
-/// <summary>Leaves every feature as it is by default, for the whole run.</summary>
-internal sealed class FeatureSuspender : IFeatureSuspender
-{
-    public void ProcessSuspendedFeatures(IReadOnlyList<AppFeature> features)
-    {
-    }
-
-    public void SetFeatureSuspendedTo(AppFeature feature, bool value)
-    {
     }
 }

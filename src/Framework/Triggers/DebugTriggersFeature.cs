@@ -14,8 +14,6 @@ public sealed class DebugTriggersFeature : AppFeature
 
     public override bool SupportsSuspension => true;
 
-    public override bool DefaultSuspensionValue => true;
-
     public override bool IsActiveByDefault => false;
 }
 

@@ -16,7 +16,6 @@ public sealed class KeystaveCoreInstaller : ModuleInstaller<CoreLauncher>
         services.Add<StandaloneObjects>().ImplementedBy<StandaloneObjects>().AsSingleton();
         services.Add<IEnvironmentChecker, IEnvironmentSetter>().ImplementedBy<EnvironmentHandler>().AsSingleton();
         services.Add<IFeatureSet, IInitializable>().ImplementedBy<FeatureSet>().AsSingleton();
-        services.Add<IFeatureSuspender>().ImplementedBy<FeatureSuspender>().AsSingleton();
         services.Add<IVersionProvider>().ImplementedBy<AppVersionProvider>().AsSingleton();
         services.Add(typeof(IAttributedInstancesFactory<,>)).ImplementedBy(typeof(AttributedInstancesFactory<,>)).AsSingleton();
         services.Add(typeof(Installed<>)).ImplementedBy(typeof(Installed<>)).AsSingleton();

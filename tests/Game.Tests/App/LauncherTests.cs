@@ -73,13 +73,16 @@ public sealed class LauncherTests
     }
 
     [Fact]
-    public void A_single_night_needs_no_lobby()
+    public void A_single_night_needs_no_lobby_and_also_starts_with_what_was_chosen()
     {
         using var game = new TestGame(Platform.Headless(), withLauncher: true);
+        Label connectivity = game.Loop.Scenes.All<Label>().Single(label => label.Text == "Connectivity");
+        game.Tap(connectivity.FindAbove<Row>()!.FindBelow<Check>()[0]);
 
         game.Tap("A single night");
 
         game.PlayUntil(() => game.Shows("Start a night"));
+        Assert.True(game.Resolve<IConnectivityDebug>().IsForceDisabled);
         Assert.DoesNotContain("Launcher", game.Scenes);
     }
 }

@@ -2,6 +2,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
+using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Stage;
@@ -9,6 +10,7 @@ using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Meta.Gifts.DailyBounties;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Storefront.Gems;
@@ -105,6 +107,26 @@ public sealed class LobbyTests : IDisposable
         Game.Resolve<IMetaFeaturesEventInvoker>().InvokeRefresh("evo_stats");
         Game.Tap(loom);
         Assert.Equal(LobbyTabType.Battle, Shown);
+    }
+
+    [Fact]
+    public void The_gifts_of_the_day_open_only_when_the_day_is_known()
+    {
+        for (int nights = 0; nights < 3; nights++)
+        {
+            Game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+        }
+
+        IConnectivityDebug connection = Game.Resolve<IConnectivityDebug>();
+        connection.ForceDisableConnectivity();
+        Game.Tap(Game.Loop.Scenes.First<Landmark<DailyBountiesWindow>>()!);
+        Game.Play(1);
+        Assert.IsType<NoConnectionWindow>(Assert.Single(Game.Resolve<IOpenWindowsGetter>().CurrentWindows));
+        Game.Press(Key.Escape);
+
+        connection.RestoreConnectivityChecks();
+        Game.Tap(Game.Loop.Scenes.First<Landmark<DailyBountiesWindow>>()!);
+        Assert.True(Game.Resolve<ICurrentWindowsChecker>().IsOpened<DailyBountiesWindow>());
     }
 
     [Fact]

@@ -50,8 +50,8 @@ internal sealed class BattleTab : LobbyTab
                 Content =
                 [
                     new Landmark<SevenDaysMissionsWindow>("Lobby/calendar", "seven_day_missions"),
-                    new Landmark<DailyBountiesWindow>("Lobby/week", "daily_bounties"),
-                    new Landmark<RookieLoginGiftsWindow>("Lobby/gifts", "rookie_login"),
+                    new Landmark<DailyBountiesWindow>("Lobby/week", "daily_bounties") { Logic = [new ConnectivityRequiredWindowOpeningPreventer()] },
+                    new Landmark<RookieLoginGiftsWindow>("Lobby/gifts", "rookie_login") { Logic = [new ConnectivityRequiredWindowOpeningPreventer()] },
                 ],
             },
             new Column(18)

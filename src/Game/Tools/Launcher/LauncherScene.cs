@@ -18,20 +18,20 @@ internal static class LauncherScene
         var panel = new LauncherPanel(options, Launch, PlayNight) { Width = 940 };
         scene.Attach(new Canvas(loop.Ui) { Content = [new Backdrop(), panel] });
 
-        void Launch()
-        {
-            loop.Scenes.Survivors.Add(new PreservedLauncherOptions(options));
-            loop.Scenes.Load(SceneNames.Splash);
-            loop.Scenes.Unload(scene);
-        }
+        void Launch() => Leave(() => loop.Scenes.Load(SceneNames.Splash));
 
-        void PlayNight()
+        void PlayNight() => Leave(() =>
         {
             if (GameStart.StartServices(loop))
             {
                 DeveloperScreens.Open(loop, SceneNames.Starter);
             }
+        });
 
+        void Leave(Action start)
+        {
+            loop.Scenes.Survivors.Add(new PreservedLauncherOptions(options));
+            start();
             loop.Scenes.Unload(scene);
         }
     }

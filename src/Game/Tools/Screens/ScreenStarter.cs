@@ -1,3 +1,4 @@
+using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Time;
 using Keystave.Configuration;
@@ -19,6 +20,7 @@ internal static class PlayerLoading
 {
     /// <summary>Does as much of the launch as this takes. What happens on the screen is never saved.</summary>
     public static IExecutionSequence LoadPlayer(this IExecutor executor) => executor.Execute<ApplyLocalOnlyConfigsCommand>()
+        .AndThen<ProcessLauncherOptionsCommand>()
         .AndThen<StartFetchingConfigsCommand>()
         .AndThen<ApplyFetchedConfigsCommand>()
         .AndThen<ValidateTimeCommand>()

@@ -15,8 +15,6 @@ public sealed class StageShowGraphsFeature : AppFeature
 
     public override bool SupportsSuspension => true;
 
-    public override bool DefaultSuspensionValue => true;
-
     public override bool IsActiveByDefault => false;
 }
 

@@ -17,8 +17,6 @@ public sealed class StageShowHpVisualFeature : AppFeature
 
     public override bool SupportsSuspension => true;
 
-    public override bool DefaultSuspensionValue => true;
-
     public override bool IsActiveByDefault => false;
 }
 

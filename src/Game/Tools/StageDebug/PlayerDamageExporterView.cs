@@ -40,11 +40,7 @@ public sealed class ExportPlayerDamageFeature : AppFeature
 
     public override bool SupportsSuspension => true;
 
-    public override bool DefaultSuspensionValue => true;
-
     public override bool IsActiveByDefault => false;
-
-    public override bool DoNotResetValueWithSave => true;
 }
 
 /// <summary>Switches <see cref="ExportPlayerDamageFeature"/> on.</summary>

@@ -12,10 +12,6 @@ public sealed class FrameRateMonitorFeature : AppFeature
 
     public override bool SupportsSuspension => true;
 
-    public override bool DefaultSuspensionValue => true;
-
-    public override bool DoNotResetValueWithSave => true;
-
     public override bool IsActiveByDefault => false;
 }
 

@@ -112,6 +112,4 @@ public sealed class RemoteConfigsFeature : AppFeature
     public override string Id => "remote.configs";
 
     public override bool SupportsSuspension => true;
-
-    public override bool DoNotResetValueWithSave => true;
 }
