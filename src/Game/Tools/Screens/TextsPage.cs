@@ -149,7 +149,7 @@ internal sealed record TextPlace(TextStyle Style, Vector2 Room, bool Wraps = fal
             "button" => Button,
             "name" => Name,
             "skill" => key.EndsWith(".name", StringComparison.Ordinal) ? SkillName : SkillDescription,
-            "timer" => Unit,
+            "timer" when key.Length == TimerTextExtensions.DayKey.Length => Unit,
             _ => Sentence,
         };
 

@@ -1,5 +1,6 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Episodes;
@@ -56,7 +57,7 @@ internal sealed class StarterPage(string? table = null) : Component
         var defence = new PreferencesStoredValue<int>(Preferences, "cached.def", 0);
         var effects = new EffectsGrid(Effects);
         var nights = Stages.Levels.SelectMany(level => TablesOf(level).Select(name => (Level: level, Table: name))).ToList();
-        Object.Attach(new Column(28)
+        var page = new Column(28)
         {
             Width = Length.Fill,
             MaxSize = new(900, 4000),
@@ -77,7 +78,8 @@ internal sealed class StarterPage(string? table = null) : Component
                 effects,
                 .. nights.Select(night => new ActionButton(NameOf(night), () => Play(night).Forget()) { Width = Length.Fill }),
             ],
-        });
+        };
+        Object.Attach(new ScrollView { Width = Length.Fill, Height = Length.Fill, Content = [page] });
         if (table is not null)
         {
             Play(nights.Find(night => night.Table == table)).Forget();
