@@ -64,6 +64,7 @@ public sealed class TutorTests
         Begin(tutorial);
         Tutor.Perform(tutorial).Forget();
         game.Play(0.5);
+        game.Loop.App.Close();
 
         Begin(tutorial);
         game.Resolve<ITutorRewarder>().GivePendingRewards();
