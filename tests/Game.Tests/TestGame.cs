@@ -166,10 +166,16 @@ internal class TestGame : IDisposable
     /// <summary>Closes one window after the other, until the lobby has nothing more to tell.</summary>
     public void SeeAll()
     {
-        for (Play(1); Resolve<ICurrentWindowsChecker>().IsAnyOpened(); Play(1))
+        var windows = Resolve<ICurrentWindowsChecker>();
+        Play(1);
+        for (int i = 0; i < 60 && windows.IsAnyOpened(); i++)
         {
             Press(Key.Escape);
+            Play(1);
         }
+
+        // A tutorial, for one, waits for the finger.
+        Assert.False(windows.IsAnyOpened());
     }
 
     public void Press(Key key)

@@ -21,7 +21,7 @@ public interface ISaveScheduler
 /// <summary>Holds back all saves while something goes on that must not be kept by half.</summary>
 public interface ISaveContext
 {
-    /// <summary>Nothing is written until each block is lifted again, one by one.</summary>
+    /// <summary>What was asked for before is written now, and then nothing until each block is lifted again, one by one.</summary>
     void Block(SaveBlockingContext context);
 
     /// <summary>Lifts one block of the same id. With the last one gone everything is written.</summary>
@@ -56,6 +56,7 @@ internal sealed class SaveScheduler : ISaveScheduler, ITickable
         this.context = context;
         this.clock = clock;
         this.app = app;
+        context.SaveBlocking += Tick;
         context.SaveUnblocked += ForceSave;
         app.Closing += Tick;
     }
@@ -159,11 +160,17 @@ internal sealed class SaveContext : ISaveContext
 {
     private readonly List<SaveBlockingContext> saveBlockers = [SaveBlockingContext.Initial];
 
+    public event Action? SaveBlocking;
+
     public event Action? SaveUnblocked;
 
     public bool IsBlocked => saveBlockers.Count > 0;
 
-    public void Block(SaveBlockingContext context) => saveBlockers.Add(context);
+    public void Block(SaveBlockingContext context)
+    {
+        SaveBlocking.Raise();
+        saveBlockers.Add(context);
+    }
 
     public void Unblock(SaveBlockingContext context)
     {

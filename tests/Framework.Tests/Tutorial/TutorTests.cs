@@ -27,6 +27,7 @@ public sealed class TutorTests
     [InlineData("press", "started, step -1, step 1, step 2, rewarded, finished", true)]
     [InlineData("leave", "started, step -1, rewarded, finished", true)]
     [InlineData("lose the button", "started, step -1", false)]
+    [InlineData("cover the button", "started, step -1", false)]
     public void However_a_tutorial_ends_the_player_is_free_and_the_game_is_saved_again(string end, string expected, bool isCompleted)
     {
         var tutorial = new Sample("careful");
@@ -43,12 +44,16 @@ public sealed class TutorTests
             case "leave":
                 tutorial.Leaving.SetResult();
                 break;
-            default:
+            case "lose the button":
                 button.Active = false;
+                break;
+            case "cover the button":
+                game.Resolve<IWindowBuilder>().Open<LastingWindow>();
                 break;
         }
 
         game.Complete(run);
+        game.Resolve<IWindowCloser>().CloseWindow<LastingWindow>();
         game.Play(1);
 
         Assert.Equal(expected, string.Join(", ", told));
@@ -57,10 +62,12 @@ public sealed class TutorTests
         game.Complete(game.Resolve<ISaveScheduler>().WhenSaved(SaveSettingsSection.DefaultGroup));
     }
 
-    [Fact]
-    public void Who_closes_the_game_half_way_gets_the_reward_at_the_next_start_and_can_see_it_again()
+    [Theory]
+    [InlineData("sample")]
+    [InlineData("careful")]
+    public void Who_closes_the_game_half_way_gets_the_reward_at_the_next_start_and_can_see_it_again(string id)
     {
-        var tutorial = new Sample();
+        var tutorial = new Sample(id);
         Begin(tutorial);
         Tutor.Perform(tutorial).Forget();
         game.Play(0.5);

@@ -24,8 +24,8 @@ public sealed class TutorialButtonBlockedAction(string anchorId) : ScriptableTut
 }
 
 /// <summary>
-/// Waits until the player presses a button, which does what it always does. Gives up if the button can't be pressed any
-/// more: whoever holds the player until then must let them go.
+/// Waits until the player presses a button, which does what it always does. Gives up if the button is out of reach, such
+/// as behind a window that nobody expected: whoever holds the player until then must let them go.
 /// </summary>
 public sealed class TutorialButtonClickAction(string anchorId) : ScriptableTutorialAction
 {
@@ -39,6 +39,10 @@ public sealed class TutorialButtonClickAction(string anchorId) : ScriptableTutor
     [Inject]
     private Waits Waits { get; set; } = null!;
 
+    /// <summary>The player's finger would come to it.</summary>
+    private bool IsInReach => button is { IsActive: true, IsUsable: true, Canvas.Ui: { } ui }
+        && ui.Find(button.BoundsOnCanvas().Center)?.FindAbove<Button>() == button;
+
     protected override void OnStepStart()
     {
         isWaiting = false;
@@ -49,11 +53,11 @@ public sealed class TutorialButtonClickAction(string anchorId) : ScriptableTutor
     protected override async Task ExecuteInternal()
     {
         isWaiting = true;
-        for (double missing = 0; !Released.IsCompleted; missing = button is { IsActive: true, IsUsable: true } ? 0 : missing + FrameClock.StepSeconds)
+        for (double missing = 0; !Released.IsCompleted; missing = IsInReach ? 0 : missing + FrameClock.StepSeconds)
         {
             if (missing > Patience)
             {
-                throw new InvalidOperationException($"The button at the tutorial anchor [{anchorId}] is gone.");
+                throw new InvalidOperationException($"The button at the tutorial anchor [{anchorId}] is out of reach.");
             }
 
             await Task.WhenAny(Released, Waits.NextFrame());
