@@ -6,10 +6,14 @@ using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Model;
 
 namespace Brightloom.Vantra.Tests.Tutorial;
 
@@ -19,74 +23,90 @@ public class LobbyTutorialTests
 
     // The game may end after any tap: the next start begins the same tutorial anew, and nothing comes twice.
     [Fact]
-    public void A_player_who_follows_the_finger_finds_their_way_wherever_they_stop()
+    public void A_new_player_who_follows_the_finger_finds_their_way_wherever_they_stop()
     {
-        Start(_ => { });
-        for (int steps = 1; !Follow(steps); steps++)
+        Prepare(_ => { });
+        FollowAndStopEverywhere();
+        Prepare(game =>
         {
-            Assert.InRange(steps, 1, 6);
-        }
-
-        using (TestGame lobby = Open(withTutorials: false))
+            Assert.Equal(55, game.Resolve<IEnergy>().CurrentValue);
+            Assert.Equal(1, game.Resolve<IEvolvedStatsAmountProvider>().TotalUpgrades);
+            Assert.Equal(0, game.Resolve<IWallet>().GetAmountOf<SoftCurrency>());
+            game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Defeat(100, 0, 0, []));
+        });
+        FollowAndStopEverywhere();
+        Prepare(game =>
         {
-            Assert.Equal(1, lobby.Resolve<IEvolvedStatsAmountProvider>().TotalUpgrades);
-            Assert.Equal(0, (int)lobby.Resolve<IWallet>().GetAmountOf<SoftCurrency>());
-        }
-
-        Start(progress => progress.Track(BattleResult.Defeat(100, 0, 0, [])));
-        for (int steps = 1; !Follow(steps); steps++)
-        {
-            Assert.InRange(steps, 1, 14);
-        }
-
-        using TestGame dressed = Open(withTutorials: false);
-        Assert.Equal(["norm.sh.001"], dressed.Resolve<IInventory>().Items.Select(item => item.Id));
-        Assert.Equal(["norm.sh.001"], dressed.Resolve<IOutfit>().GetAll().Select(item => item.Id));
+            Assert.Equal(50, game.Resolve<IEnergy>().CurrentValue);
+            Assert.Equal(["norm.sh.001"], game.Resolve<IInventory>().Items.Select(item => item.Id));
+            Assert.Equal(["norm.sh.001"], game.Resolve<IOutfit>().GetAll().Select(item => item.Id));
+        });
     }
 
-    private void Start(Action<IStagesProgressionTracker> play)
+    [Fact]
+    public void Who_has_played_long_before_there_were_tutorials_sees_them_once_and_keeps_what_they_have()
     {
-        using TestGame game = Open(withTutorials: false);
-        play(game.Resolve<IStagesProgressionTracker>());
+        Prepare(game =>
+        {
+            for (int night = 1; night < 4; night++)
+            {
+                game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+            }
+
+            game.Resolve<IEvolvedStatsAmountProvider>().AddUpgrade();
+            game.Resolve<IWallet>().Add(CurrencyExt.Of<SoftCurrency>(5000), ResourceOrigin.Free);
+            game.Resolve<IRewarder>().GiveRewards(
+                [new EquipmentReward("excl.sh.002"), new EquipmentReward("norm.wp.001")], RewardGivingOptions.Silent, new RewardsMetadata());
+            game.Resolve<IOutfit>().PutOn(game.Resolve<IInventory>().Get("excl.sh.002")!);
+        });
+        FollowAndStopEverywhere();
+        Prepare(game =>
+        {
+            Assert.Equal(1, game.Resolve<IEvolvedStatsAmountProvider>().TotalUpgrades);
+            Assert.InRange((int)game.Resolve<IWallet>().GetAmountOf<SoftCurrency>(), 5000, 10000);
+            Assert.Equal(["excl.sh.002"], game.Resolve<IOutfit>().GetAll().Select(item => item.Id));
+        });
+    }
+
+    private void Prepare(Action<TestGame> prepare)
+    {
+        using var game = new TestGame(device);
+        game.PlayUntil(() => game.Shows("Fight!"));
+        game.Play(0.5);
+        prepare(game);
         game.Play(1);
     }
 
-    private TestGame Open(bool withTutorials)
+    /// <summary>Ends the game after the first thing that the tutorials ask for, the next one after the second, until nothing is left.</summary>
+    private void FollowAndStopEverywhere()
     {
-        var game = new TestGame(device, withTutorials: withTutorials);
-        game.PlayUntil(() => game.Shows("Fight!"));
-        game.Play(0.5);
-        return game;
+        int done;
+        int steps = 0;
+        do
+        {
+            Assert.InRange(++steps, 1, 40);
+            using var game = new TestGame(device, withTutorials: true);
+            game.PlayUntil(() => game.Shows("Fight!"));
+            done = Enumerable.Range(0, steps).TakeWhile(_ => Follow(game)).Count();
+        }
+        while (done == steps);
     }
 
-    /// <summary>Starts the game and does so many things that its tutorials ask for. True when they have led into battle.</summary>
-    private bool Follow(int steps)
+    /// <summary>False when nothing wants the player any more.</summary>
+    private static bool Follow(TestGame game)
     {
-        using TestGame game = Open(withTutorials: true);
         var windows = game.Resolve<ICurrentWindowsChecker>();
-        for (int i = 0; i < steps && !IsInBattle(); i++)
+        game.Play(1.5);
+        game.PlayUntil(() => !windows.IsOpened<BlockInteractionWindow>());
+        game.Play(0.5);
+        if (game.Loop.Scenes.First<TutorialFocusWindow>() is { } focus)
         {
-            Dimmer? darkness = null;
-            game.PlayUntil(() => IsInBattle() || (darkness = Focus(game)) is not null
-                || (windows.IsAnyOpened() && !windows.IsOpened<TutorialFocusWindow>() && !windows.IsOpened<BlockInteractionWindow>()));
-            game.Play(0.5);
-            if (darkness is not null)
-            {
-                game.Tap(darkness.Hole!.Value.Center);
-            }
-            else
-            {
-                game.Press(Key.Escape);
-            }
-
-            game.Play(1);
+            game.Tap(focus.Object.FindBelow<Dimmer>()[0].Hole!.Value.Center);
+            return true;
         }
 
-        return IsInBattle();
-
-        bool IsInBattle() => game.Scenes.Contains("episode.workshop");
+        bool isAsked = windows.IsAnyOpened();
+        game.Press(Key.Escape);
+        return isAsked;
     }
-
-    private static Dimmer? Focus(TestGame game) =>
-        game.Loop.Scenes.First<TutorialFocusWindow>() is { IsOpened: true } window ? window.Object.FindBelow<Dimmer>()[0] : null;
 }
