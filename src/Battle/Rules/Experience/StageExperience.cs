@@ -14,7 +14,7 @@ public sealed class StageExperience : IDisposable
 
     private readonly ExperienceConfig config;
     private readonly StatModifiers modifiers;
-    private readonly List<ILevelUpdatedProcessor> processors;
+    private readonly ILevelUpdatedProcessor[] processors;
     private float gathered;
     private bool hasEnded;
 
@@ -22,8 +22,7 @@ public sealed class StageExperience : IDisposable
     {
         this.config = config;
         this.modifiers = modifiers;
-        this.processors = [.. processors];
-        Sort();
+        this.processors = [.. processors.OrderByDescending(processor => processor.Priority)];
     }
 
     public event Action? ExperienceAdded;
@@ -46,13 +45,6 @@ public sealed class StageExperience : IDisposable
 
     /// <summary>A new level has been reached, and not everybody has dealt with it.</summary>
     public bool IsLevelingUp { get; private set; }
-
-    /// <summary>For those who join later than the run begins; all others are bound as services.</summary>
-    public void RegisterProcessor(ILevelUpdatedProcessor processor)
-    {
-        processors.Add(processor);
-        Sort();
-    }
 
     public void Add(float amount)
     {
@@ -89,7 +81,7 @@ public sealed class StageExperience : IDisposable
         float needed = MaxValue;
         Level++;
         LevelChanged.Raise(Level);
-        foreach (ILevelUpdatedProcessor processor in processors.ToArray())
+        foreach (ILevelUpdatedProcessor processor in processors)
         {
             await Ask(processor);
         }
@@ -113,13 +105,6 @@ public sealed class StageExperience : IDisposable
     }
 
     private float SumUntil(int level) => Enumerable.Range(1, level).Sum(config.GetNeeded);
-
-    private void Sort()
-    {
-        ILevelUpdatedProcessor[] sorted = [.. processors.OrderByDescending(processor => processor.Priority)];
-        processors.Clear();
-        processors.AddRange(sorted);
-    }
 }
 
 /// <summary>

@@ -37,12 +37,11 @@ public sealed class StageExperienceTests
     {
         var choice = new TaskCompletionSource();
         StageExperience experience = Begin(new Processor(told, "choice", Priority.Simple, choice.Task), new Processor(told, "window", Priority.High));
-        experience.RegisterProcessor(new Processor(told, "tutorial", Priority.Highest));
         experience.Add(30);
         Tick(experience, 50);
         experience.Add(10);
         Tick(experience, 50);
-        Assert.Equal(["tutorial 2", "window 2", "choice 2"], told);
+        Assert.Equal(["window 2", "choice 2"], told);
         Assert.Equal(30, experience.Value, 0.001);
 
         choice.SetResult();
