@@ -8,6 +8,7 @@ public sealed class RewindCleanUpDebugSystem(World world, BossInfoProvider boss,
     : OneShotSystem(world)
 {
     private readonly Query[] leaving = [world.With<EnemyTag>(), world.With<KillWithBoss>().Without<EnemyTag>(), world.With<Spawner>()];
+    private readonly Components<Items<WaveData>> stages = world.Of<Items<WaveData>>();
     private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
 
     protected override void Run()
@@ -19,6 +20,12 @@ public sealed class RewindCleanUpDebugSystem(World world, BossInfoProvider boss,
             {
                 commands.Add(entity, new DestroyEntityTag { SkipAnimation = true, DoNotProduceDrops = true });
             }
+        }
+
+        if (stages.Count > 0)
+        {
+            // The waves that come again don't know that they have been here.
+            stages.Single().Clear();
         }
 
         if (boss.IsFighting)

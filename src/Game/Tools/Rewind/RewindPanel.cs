@@ -123,7 +123,7 @@ internal sealed class RewindPanel : Column
 
 /// <summary>Moves the running stage to another time, with nobody left of the time before.</summary>
 internal sealed class StageRewinder(
-    World world, IGameStageDirector director, IWavesHandler waves, StageExperience experience, IDropTemplates drops)
+    World world, IGameStageDirector director, IWavesHandler waves, StageExperience experience, ISpawnDropService beads, IDropTemplates drops)
 {
     public float Time => director.Time;
 
@@ -138,17 +138,25 @@ internal sealed class StageRewinder(
     /// <returns>How much that is.</returns>
     public int RewindTo(int seconds, float share)
     {
-        int skipped = waves.GetAllClips()
-            .Where(entry => entry.Start >= Time && entry.Start < seconds)
-            .Select(entry => (entry.Playable as WaveBehaviour)?.WaveParameters.ExpInfos)
-            .OfType<WaveExpInfo>()
+        int skipped = ExperienceOf(entry => entry.Start >= Time && entry.Start < seconds)
             .SelectMany(wave => wave.GetDrops())
             .Where(bead => bead != ExpDropType.None)
             .Sum(bead => ((ExperienceDroppable)Drop.KindOf(drops.Get(bead))).Experience);
         director.RewindTo(seconds);
         world.Systems.Get<RewindCleanUpDebugSystem>().Activate();
+
+        // Waves that come again have something to leave again.
+        beads.Setup(ExperienceOf(_ => true));
         int gained = (int)(skipped * share);
         experience.Add(gained);
         return gained;
     }
+
+    private IEnumerable<WaveExpInfo> ExperienceOf(Func<Wave, bool> isMeant) => waves.GetAllClips()
+        .Where(isMeant)
+        .Select(entry => (entry.Playable as WaveBehaviour)?.WaveParameters.ExpInfos)
+        .OfType<WaveExpInfo>()
+
+        // Two bosses may share a wave.
+        .DistinctBy(wave => wave.WaveId);
 }

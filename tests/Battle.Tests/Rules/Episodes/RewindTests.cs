@@ -1,5 +1,6 @@
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Tools.Rewind;
+using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;
 
@@ -20,6 +21,7 @@ public sealed class RewindTests
         using var battle = new TestBattle();
         battle.World.Create(StageEntity.Create(StageBoundariesData.Unrestricted));
         battle.World.Add(battle.Hero, new HitPoints(float.MaxValue));
+        battle.Get<IMultiConfig<IStageCompoundConfig>>().GetById("workshop")!.StageConfig.Values.ForEach(wave => wave.DespawnPeriod = 0.1f);
         battle.Get<GameStageDirector>().Start(new StageData("episode.workshop", BattleMode.Default, 1));
         var fight = battle.Get<BossInfoProvider>();
         var rewinder = battle.Create<StageRewinder>();
@@ -45,5 +47,10 @@ public sealed class RewindTests
         Assert.Equal(1, battle.Get<StageExperience>().Level);
 
         Assert.InRange(rewinder.RewindTo(110, share: 0.5f), 10, 200);
+
+        // The first waves are over, but they come again.
+        rewinder.RewindTo(0, share: 0);
+        battle.Steps(60);
+        Assert.DoesNotContain(battle.World.Of<Items<WaveData>>().Single().AsSpan().ToArray(), wave => wave.IsDespawning);
     }
 }
