@@ -16,7 +16,7 @@ public interface IBossParametersConfig
 
     IReadOnlyList<BossStateParameters?> Parameters { get; }
 
-    BoundaryParameters? Boundaries { get; }
+    BoundaryParameters Boundaries { get; }
 }
 
 internal static class BossParametersExtensions
@@ -38,7 +38,7 @@ public sealed class BossParametersConfig : ConfigFile, IBossParametersConfig
     [JsonProperty(ItemConverterType = typeof(BossParametersJsonConverter))]
     public IReadOnlyList<BossStateParameters?> Parameters { get; set; } = [];
 
-    public BoundaryParameters? Boundaries { get; set; }
+    public BoundaryParameters Boundaries { get; set; }
 }
 
 /// <summary>Changes one kind of state. What it leaves out stays as it was authored.</summary>
@@ -169,15 +169,6 @@ public sealed class ShotParameters
         Speed = Math.Max(0, Speed ?? shot.Speed),
         Damage = DamageMultiplier ?? shot.Damage,
     };
-}
-
-/// <summary>What touching the walls of his arena costs.</summary>
-public sealed class BoundaryParameters
-{
-    /// <summary>Seconds between two wounds.</summary>
-    public float? DamagePeriod { get; set; }
-
-    public float? DamageMultiplier { get; set; }
 }
 
 public sealed class BossParametersProvider(IMultiConfig<IBossParametersConfig> configs, IStageSelector stages)

@@ -7,7 +7,7 @@ using Brightloom.Vantra.Battle.Show.Sounds;
 namespace Brightloom.Vantra.Battle.Content.Bosses;
 
 /// <summary>Pins that shoot out of the ground around a boss fight. Nobody gets through, and whoever leans on them is stung.</summary>
-public sealed class Fence(IPictures pictures, BossInfoProvider fight, BossParametersProvider stage) : ISpawnables
+public sealed class Fence(IPictures pictures) : ISpawnables
 {
     /// <summary>As the tables call it.</summary>
     public const string Name = "fence";
@@ -15,10 +15,9 @@ public sealed class Fence(IPictures pictures, BossInfoProvider fight, BossParame
     private const float Size = 1.7f;
     private const float SecondsToOpen = 0.5f;
 
-    /// <returns>As sharp as the boss who is fought wants it in this stage.</returns>
-    public Template? Find(string id) => id == Name ? Create(stage.GetConfigFor(fight.BossName)?.Boundaries) : null;
+    public Template? Find(string id) => id == Name ? Create() : null;
 
-    private Template Create(BoundaryParameters? own)
+    private Template Create()
     {
         Picture[] frames = pictures.Frames("Battle/fence");
         Template piece = new Template(Name)
@@ -27,10 +26,10 @@ public sealed class Fence(IPictures pictures, BossInfoProvider fight, BossParame
             .With(LocalTransform.At(default))
             .With(new TeamMarker { TeamId = TeamId.Enemy })
             .With(new Collider { Kind = ColliderKind.Sensor, Mask = CollisionLayers.Player, Shape = Shape.Circle(0.8f) })
-            .With(new DamageAmount { Multiplier = own?.DamageMultiplier ?? 1 })
+            .With(new DamageAmount { Multiplier = 1 })
             .With(new DamageMarker { Type = DamageType.Melee })
             .With(new DamageSource { Id = Name })
-            .With(new SkipDamageWeapon { Delay = own?.DamagePeriod ?? 1 })
+            .With(new SkipDamageWeapon { Delay = 1 })
             .WithItems<DamagingCollision>()
             .With(Appearance.Of(frames, Size) with { Shadow = Size * 0.7f, IsInNight = true })
             .With(new FrameAnimation { Count = frames.Length, Period = 0.15f, BeginsAnywhere = true })

@@ -1,7 +1,13 @@
 namespace Brightloom.Vantra.Battle.Rules.Arena;
 
 /// <summary>An arena that is to be closed.</summary>
-public readonly record struct BoundariesSpawnData(BoundariesWavesConfig.Record Wall, float AttackModifier);
+/// <param name="Creep">Who is fought there, and perhaps still to come.</param>
+/// <param name="AttackModifier">That of the wave: its wall hurts as its enemies do.</param>
+public readonly record struct BoundariesSpawnData(BoundariesWavesConfig.Record Wall, string Creep, float AttackModifier);
+
+/// <summary>On a boss: what touching the walls of his arena costs. What it leaves out stays as it is with others.</summary>
+/// <param name="DamagePeriod">Seconds between two wounds.</param>
+public readonly record struct BoundaryParameters(float? DamagePeriod, float? DamageMultiplier);
 
 /// <summary>A piece of the wall around a boss fight.</summary>
 public struct BossBoundariesTag;
@@ -15,6 +21,7 @@ public sealed class InstantiateBoundariesSystem(World world, IEnemyBasicParamete
 
     private readonly Components<PlayerData> players = world.Of<PlayerData>();
     private readonly Components<DamageAmount> damages = world.Of<DamageAmount>();
+    private readonly Components<SkipDamageWeapon> pauses = world.Of<SkipDamageWeapon>();
     private readonly Query old = world.WithAny<BossBoundariesTag, BoundariesBounce>();
 
     protected override void Fulfil(in BoundariesSpawnData request)
@@ -37,11 +44,14 @@ public sealed class InstantiateBoundariesSystem(World world, IEnemyBasicParamete
 
         Template piece = spawnables.Get(wall.BoundaryType);
         float attack = values.Get(wall.BoundaryType).Attack * request.AttackModifier;
+        spawnables.Get(request.Creep).TryGet(out BoundaryParameters own);
         foreach (Vector2 place in wall.PlacePieces())
         {
             Entity part = World.Create(piece);
             World.Add(part, LocalTransform.AtPoint(center + place));
             damages[part].BaseValue = attack;
+            damages[part].Multiplier = own.DamageMultiplier ?? damages[part].Multiplier;
+            pauses[part].Delay = own.DamagePeriod ?? pauses[part].Delay;
         }
     }
 }

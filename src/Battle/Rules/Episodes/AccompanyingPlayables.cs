@@ -12,14 +12,13 @@ public sealed class CameraConfigurationAssetBehaviour(CameraWavesConfig.Record r
 }
 
 /// <summary>Closes the arena of a boss fight; it opens again when the fight is over.</summary>
-/// <param name="attackModifier">That of the wave: its wall hurts as its enemies do.</param>
-public sealed class BoundariesWaveBehaviour(BoundariesWavesConfig.Record record, float attackModifier) : BasePlayable
+public sealed class BoundariesWaveBehaviour(BoundariesWavesConfig.Record record, WaveRecord wave) : BasePlayable
 {
     [Inject]
     private World World { get; set; } = null!;
 
     public override void Start() =>
-        World.Systems.Get<InstantiateBoundariesSystem>().Request(new BoundariesSpawnData(record, attackModifier));
+        World.Systems.Get<InstantiateBoundariesSystem>().Request(new BoundariesSpawnData(record, wave.CreepId, wave.AttackModifier));
 }
 
 /// <summary>Tells the player what is coming, until it stops.</summary>
@@ -42,7 +41,10 @@ public sealed class WaveAnnouncementAssetBehaviour(Announcement announcement) : 
 /// <param name="Creep">Who comes with the wave.</param>
 public sealed record Announcement(string Id, string MessageKey, string Creep)
 {
-    public bool IsBoss => Id.StartsWith("boss_", StringComparison.Ordinal);
+    /// <summary>Of the ids that announce bosses.</summary>
+    public const string BossPrefix = "boss_";
+
+    public bool IsBoss => Id.StartsWith(BossPrefix, StringComparison.Ordinal);
 }
 
 /// <summary>What is told at the moment; null for nothing.</summary>

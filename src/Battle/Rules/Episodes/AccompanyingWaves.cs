@@ -48,7 +48,7 @@ public sealed class BoundariesWavesConfig : AccompanyingTable<BoundariesWavesCon
         Rectangle,
     }
 
-    protected override BasePlayable Play(Record row, WaveRecord wave) => new BoundariesWaveBehaviour(row, wave.AttackModifier);
+    protected override BasePlayable Play(Record row, WaveRecord wave) => new BoundariesWaveBehaviour(row, wave);
 
     /// <summary>What is hidden or goes with the hero is 1, else 0.</summary>
     public sealed class Record : AccompanyingRecord

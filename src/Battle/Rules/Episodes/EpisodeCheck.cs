@@ -33,6 +33,11 @@ public sealed class EpisodeCheck(StageCompoundConfig tables, Func<string, bool> 
             }
         }
 
+        foreach (BoundariesWavesConfig.Record wall in tables.BoundariesWavesConfig.Values)
+        {
+            Expect(isSpawnable(wall.BoundaryType), wall, nameof(wall.BoundaryType), $"nothing is called \"{wall.BoundaryType}\"");
+        }
+
         foreach (DropWaveConfig.Record wave in tables.DropWaveConfig.Values)
         {
             Expect(isSpawnable(wave.Spawnable), wave, nameof(wave.Spawnable), $"nothing is called \"{wave.Spawnable}\"");
@@ -57,6 +62,11 @@ public sealed class EpisodeCheck(StageCompoundConfig tables, Func<string, bool> 
         ExpectKnown(tables.FixedDistributionConfig.Ids.Concat(tables.WeightDistributionConfig.Ids), nameof(wave.DistributionVariant), wave.DistributionVariant);
         ExpectKnown(tables.RespawnConfig.Ids, nameof(wave.RespawnVariant), wave.RespawnVariant);
         ExpectKnown(tables.AnnouncementWavesConfig.Ids, nameof(wave.AnnounceId), wave.AnnounceId);
+        Expect(
+            wave.IsBoss || !wave.AnnounceId.StartsWith(Announcement.BossPrefix, StringComparison.Ordinal),
+            wave,
+            nameof(wave.AnnounceId),
+            $"\"{wave.AnnounceId}\" announces bosses, with a portrait that {wave.CreepId} doesn't have");
         ExpectKnown(tables.BoundariesWavesConfig.Ids, nameof(wave.BoundaryId), wave.BoundaryId);
         ExpectKnown(tables.CameraWavesConfig.Ids, nameof(wave.CameraId), wave.CameraId);
 

@@ -16,7 +16,7 @@ internal sealed class CheckEpisodesCommand(ResourceFiles resources, IMultiConfig
             return;
         }
 
-        HashSet<string> spawnables = [.. Creeps.All.Select(kind => kind.Name), .. BossBook.All.Select(kind => kind.Name), BoxTemplates.Name];
+        HashSet<string> spawnables = [.. Creeps.All.Select(kind => kind.Name), .. BossBook.All.Select(kind => kind.Name), BoxTemplates.Name, Fence.Name];
         foreach ((string id, IStageCompoundConfig tables) in episodes.GetAllWithKeys())
         {
             foreach (string mistake in new EpisodeCheck((StageCompoundConfig)tables, spawnables.Contains).FindMistakes())

@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Arena;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Arena;
@@ -33,12 +34,18 @@ public sealed class BossArenaTests
         battle.Of<LocalTransform>(battle.Hero).Point = new Vector2(20, 5);
         battle.Steps(1);
         var arenas = battle.World.Systems.Get<InstantiateBoundariesSystem>();
-        arenas.Request(new BoundariesSpawnData(Ring, AttackModifier: 1));
-        arenas.Request(new BoundariesSpawnData(Ring, AttackModifier: 2));
+        arenas.Request(new BoundariesSpawnData(Ring, "boss_spindle", AttackModifier: 1));
+        battle.Get<CreepTemplates>().Get("fat").With(new BoundaryParameters(DamagePeriod: 2, DamageMultiplier: null));
+        arenas.Request(new BoundariesSpawnData(Ring, "fat", AttackModifier: 2));
         battle.Steps(2);
         BoundariesBounce arena = battle.World.Of<BoundariesBounce>().Single();
         Assert.Equal((new Vector2(20, 5), 5), (arena.Position, arena.Radius));
         Assert.Equal(36, battle.World.Of<BossBoundariesTag>().Count);
+        foreach (EntityRow piece in battle.World.With<BossBoundariesTag>())
+        {
+            Assert.Equal((2, 1), (battle.Of<SkipDamageWeapon>(piece).Delay, battle.Of<DamageAmount>(piece).Multiplier));
+        }
+
 
         Entity ball = battle.AddShot(new Vector2(20, 5));
         battle.World.Add(ball, new MoveInDirection { TargetDirection = new Vector2(1, 0.3f) });

@@ -2,6 +2,7 @@ using System.Globalization;
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Content.Skills;
+using Brightloom.Vantra.Battle.Rules.Arena;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Keystave.Configuration;
 
@@ -41,7 +42,7 @@ public class BossParametersTests
     public void A_stage_changes_how_long_a_boss_rests_and_strikes()
     {
         IBossParametersConfig stage = Read("""
-            'SwitchingType': 'Sequence', 'BlackList': ['jump'],
+            'SwitchingType': 'Sequence', 'BlackList': ['jump'], 'Boundaries': { 'DamagePeriod': 0.5 },
             'Parameters': [{ 'type': 'Idle', 'MinDuration': 1 }, { 'type': 'ActivateWeapon', 'WeaponId': 'pins', 'Duration': 4 }]
             """);
         var idle = new BossIdleStateDescription(2, 3) { Weapon = new Template("guard") };
@@ -49,6 +50,7 @@ public class BossParametersTests
         var pins = new ActivateWeaponStateDescription(new Template("pins"), 1);
         Assert.Equal(pins with { Duration = 4 }, stage.Apply(pins));
         Assert.Equal((StateSwitchingType.Sequence, "jump"), (stage.SwitchingType, Assert.Single(stage.BlackList)));
+        Assert.Equal(new BoundaryParameters(0.5f, null), stage.Boundaries);
     }
 
     private static IBossParametersConfig Read(string members)

@@ -68,5 +68,5 @@ public class EpisodeTablesTests
     }
 
     private static IReadOnlyList<string> Mistakes(IStageCompoundConfig tables) =>
-        new EpisodeCheck((StageCompoundConfig)tables, id => id == BoxTemplates.Name || Creeps.All.Any(kind => kind.Name == id) || BossBook.All.Any(kind => kind.Name == id)).FindMistakes();
+        new EpisodeCheck((StageCompoundConfig)tables, id => id is BoxTemplates.Name or Fence.Name || Creeps.All.Any(kind => kind.Name == id) || BossBook.All.Any(kind => kind.Name == id)).FindMistakes();
 }
