@@ -19,16 +19,12 @@ internal sealed class SimulationExporter(
     SimulationStarter starter,
     UserFolder folder,
     IPlayerDamageExporter damageTable,
-    IGameStageDirector director,
     PlayerStartingStats startingStats,
     StageSkillLevelsTimeline skills,
     PlayerDamageProvider dealt,
     DamageToPlayerProvider taken,
     WavesTracker waves) : IStageEndPostProcessor
 {
-    /// <summary>Seconds after the last boss has come that still count.</summary>
-    private const float AfterTheEnd = 10;
-
     public Task OnStageExited(StageEndReason reason)
     {
         string run = $"{Guid.NewGuid()}";
@@ -60,17 +56,14 @@ internal sealed class SimulationExporter(
         "dmgToPlayerBySummons", "playerDmgToSummons", "summonsSpawned", "summonWaveDestroyTime",
     ];
 
-    private IEnumerable<object[]> GetSkillRows(string run)
+    private IEnumerable<object[]> GetSkillRows(string run) => skills.GetDamageOfLevelUps().Select((entry, index) =>
     {
-        SkillLevelUp[] levelUps = [.. skills.LevelUps.OrderBy(levelUp => levelUp.Point.Time)];
-        for (int i = 0; i < levelUps.Length; i++)
+        (SkillType skill, LevelPoint point) = entry.LevelUp;
+        return new object[]
         {
-            (SkillType skill, LevelPoint point) = levelUps[i];
-            float next = i + 1 < levelUps.Length ? levelUps[i + 1].Point.Time : director.Duration + AfterTheEnd;
-            float gained = dealt.Actual.GetFromStart(next) - dealt.Actual.GetFromStart(point.Time);
-            yield return [run, $"{skill.Id}-{point.Level}", SkillCodes.Of(skill.Id, point.Level), i + 1, point.Time, gained, point.FromWheelOfFortune];
-        }
-    }
+            run, $"{skill.Id}-{point.Level}", SkillCodes.Of(skill.Id, point.Level), index + 1, point.Time, entry.DamageToNext, point.FromWheelOfFortune,
+        };
+    });
 
     private object[] GetCells(string run, int number, TrackedWave wave) =>
     [
@@ -78,7 +71,7 @@ internal sealed class SimulationExporter(
         config.LevelVariant,
         run,
         startingStats.Attack ?? 0,
-        dealt.Actual.GetFromStart(director.Duration),
+        dealt.Actual.Total,
         skills.GetOverallExpLevel(wave.SpawnTime),
         number,
         dealt.ByWave.Own.GetValueOrDefault(number),

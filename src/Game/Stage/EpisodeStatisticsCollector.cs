@@ -59,8 +59,8 @@ internal sealed class EpisodeStatisticsCollector(
             BombAmount = drops.GetAmountOf<BombDroppable>(),
             ReviveTimestamps = [.. revivals],
             IsReviveAvailable = revival.IsAvailable(revivalOffer.RevivalTries),
-            SkillLevelUpsWithDamage = [.. GetLevelUps().Select(levelUp => levelUp.Entry)],
-            WheelOfFortuneSkillLevelUps = [.. GetLevelUps().Where(levelUp => levelUp.FromWheel).Select(levelUp => levelUp.Entry)],
+            SkillLevelUpsWithDamage = [.. skills.GetDamageOfLevelUps().Select(Describe)],
+            WheelOfFortuneSkillLevelUps = [.. skills.GetDamageOfLevelUps().Where(entry => entry.LevelUp.Point.FromWheelOfFortune).Select(Describe)],
             DamagePerEvery30Sec = dealt.Actual.By30Seconds,
             FullDamagePerEvery30Sec = dealt.Full.By30Seconds,
             KilledCreepsPerEvery30Sec = [.. kills.By30Seconds.Select(count => (int)count)],
@@ -84,16 +84,8 @@ internal sealed class EpisodeStatisticsCollector(
 
     private float GetHealth() => world.Of<PlayerTag>().Count > 0 ? world.Of<HitPoints>()[world.Of<PlayerTag>().Only()].Share : 1;
 
-    private IEnumerable<(SkillLevelUpWithDamage Entry, bool FromWheel)> GetLevelUps()
-    {
-        SkillLevelUp[] sorted = [.. skills.LevelUps.OrderBy(levelUp => levelUp.Point.Time)];
-        for (int i = 0; i < sorted.Length; i++)
-        {
-            (var skill, LevelPoint point) = sorted[i];
-            float next = i + 1 < sorted.Length ? sorted[i + 1].Point.Damage : dealt.Actual.Total;
-            yield return (new(skill.Id, point.Level, point.Time, next - point.Damage), point.FromWheelOfFortune);
-        }
-    }
+    private static SkillLevelUpWithDamage Describe((SkillLevelUp LevelUp, float DamageToNext) entry) =>
+        new(entry.LevelUp.Skill.Id, entry.LevelUp.Point.Level, entry.LevelUp.Point.Time, entry.DamageToNext);
 
     private Dictionary<int, T> OfWaves<T>(Func<TrackedWave, T> value) => waves.Waves.ToDictionary(wave => wave.Key, wave => value(wave.Value));
 }

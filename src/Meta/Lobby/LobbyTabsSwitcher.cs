@@ -58,5 +58,6 @@ internal sealed class LobbyInstaller : ModuleInstaller
         services.Add<INotEnoughCurrencyNotifier>().ImplementedBy<NotEnoughCoinsNotifier>().AsSingleton();
         services.Add<INotEnoughCurrencyNotifier>().ImplementedBy<NotEnoughGemsNotifier>().AsSingleton();
         services.Add<INotEnoughCurrencyNotifier>().ImplementedBy<NotEnoughAtomNotifier>().AsSingleton();
+        services.Add<INotEnoughCurrencyNotifier>().ImplementedBy<NotEnoughSilverKeysNotifier>().AsSingleton();
     }
 }

@@ -93,3 +93,15 @@ internal sealed class NotEnoughAtomsWindow(ILobbyTabsSwitcher tabs) : NotEnoughC
 {
     protected override void LeadToMore() => tabs.SwitchTo(LobbyTabType.Trials);
 }
+
+/// <summary>There is no place that sells them.</summary>
+internal sealed class NotEnoughSilverKeysNotifier(IQuickPopUp popUp) : INotEnoughCurrencyNotifier
+{
+    public bool CanNotifyAbout(ICurrencyType type) => type is SilverKey;
+
+    public Task NotifyAbout(Amount missing)
+    {
+        popUp.Notify(Localize.Key("info.notEnough.silverKeys"));
+        return Task.CompletedTask;
+    }
+}

@@ -1,4 +1,5 @@
 using Brightloom.Framework.Alerter;
+using Brightloom.Framework.Connectivity;
 using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Storefront.DailyDeals;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
@@ -12,11 +13,12 @@ internal sealed class CollectShopAlerter : IAlerter
     private readonly IAdChestShop chests;
     private readonly IDailyDealsHandler deals;
 
-    public CollectShopAlerter(IShopEventsEmitter shop, IAdChestShop chests, IDailyDealsHandler deals)
+    public CollectShopAlerter(IShopEventsEmitter shop, IAdChestShop chests, IDailyDealsHandler deals, IConnectivityChecker connectivity)
     {
         (this.chests, this.deals) = (chests, deals);
         shop.ShopTransactionOccured += _ => AlerterUpdated.Raise();
         chests.ChestAvailabilityChanged += () => AlerterUpdated.Raise();
+        connectivity.ConnectivityChanged += _ => AlerterUpdated.Raise();
         deals.DailyDealsRegenerated += () => AlerterUpdated.Raise();
     }
 

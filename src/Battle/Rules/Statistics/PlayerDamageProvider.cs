@@ -1,13 +1,13 @@
 namespace Brightloom.Vantra.Battle.Rules.Statistics;
 
 /// <summary>All damage that the hero has dealt in this run.</summary>
-public sealed class PlayerDamageProvider(IGameStageDirector director) : IFrameDamageStatsProcessor
+public sealed class PlayerDamageProvider(World world) : IFrameDamageStatsProcessor
 {
     /// <summary>The health that enemies have really lost.</summary>
-    public PlayerDamageRegistry Actual { get; } = new(director);
+    public PlayerDamageRegistry Actual { get; } = new(world);
 
     /// <summary>What the hits were worth, before any defence and however little health was left.</summary>
-    public PlayerDamageRegistry Full { get; } = new(director);
+    public PlayerDamageRegistry Full { get; } = new(world);
 
     public WaveDamage ByWave { get; } = new();
 
@@ -29,7 +29,7 @@ public sealed class PlayerDamageProvider(IGameStageDirector director) : IFrameDa
 public readonly record struct PlayerDamage(float Value, string Source);
 
 /// <summary>Damage of the hero by time and source.</summary>
-public sealed class PlayerDamageRegistry(IGameStageDirector director) : FrameValueRegistry<PlayerDamage>(director)
+public sealed class PlayerDamageRegistry(World world) : FrameValueRegistry<PlayerDamage>(world)
 {
     private readonly HalfMinutes halfMinutes = new();
 

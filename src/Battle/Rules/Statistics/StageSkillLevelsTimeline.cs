@@ -14,6 +14,17 @@ public sealed class StageSkillLevelsTimeline(IGameStageDirector director, Player
     [Inject]
     private StageExperience Experience { get; set; } = null!;
 
+    /// <summary>In the order of time, each with what the hero has dealt from then on until any skill rose again.</summary>
+    public IEnumerable<(SkillLevelUp LevelUp, float DamageToNext)> GetDamageOfLevelUps()
+    {
+        SkillLevelUp[] sorted = [.. LevelUps.OrderBy(levelUp => levelUp.Point.Time).ThenBy(levelUp => levelUp.Point.Damage)];
+        for (int i = 0; i < sorted.Length; i++)
+        {
+            float end = i + 1 < sorted.Length ? sorted[i + 1].Point.Damage : damage.Actual.Total;
+            yield return (sorted[i], end - sorted[i].Point.Damage);
+        }
+    }
+
     public void OnActivate(Skill skill, bool fromWheelOfFortune)
     {
         if (!skills.TryGetValue(skill.Type, out SkillLevelTimeline? timeline))
@@ -22,7 +33,7 @@ public sealed class StageSkillLevelsTimeline(IGameStageDirector director, Player
         }
 
         float time = director.Time;
-        float dealt = damage.Actual.GetFromStart(time);
+        float dealt = damage.Actual.Total;
         timeline.Register(new LevelPoint(time, skill.Level, fromWheelOfFortune, dealt));
         experience.Register(new LevelPoint(time, Experience.Level, fromWheelOfFortune, dealt));
     }

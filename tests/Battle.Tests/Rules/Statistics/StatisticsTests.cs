@@ -18,19 +18,30 @@ public sealed class StatisticsTests
             dealt.Process(time, [new(damage, 100, TeamId.Enemy, source, wave, isSummon, IsDeadly: false), OnPlayer("Ball", 1000)]);
         }
 
-        StartNight(battle).Tick(105);
         PlayerDamageRegistry actual = dealt.Actual;
         Assert.Equal([12, 11, 0, 2], actual.By30Seconds);
         Assert.Equal((25, 400), (actual.Total, dealt.Full.Total));
         Assert.Equal(["Dart", "Iron"], actual.Sources);
 
-        // What came at the last moment itself isn't part of what came before it, but of the seconds that begin with it.
-        Assert.Equal((12, 5, 5 / 12f), (actual.GetFromStart(30), actual.GetFromStart(30, "Dart"), actual.GetShare(30, "Dart")));
-        Assert.Equal((0.2f, 13 / 75f), (actual.GetPerSecond(10), actual.GetPerSecond(75)));
-        Assert.Equal(0, actual.GetShare(10, "Dart"));
+        Assert.Equal((12, 5, 5 / 12f), (actual.GetFromStart(29.9f), actual.GetFromStart(29.9f, "Dart"), actual.GetShare(29.9f, "Dart")));
+        Assert.Equal(0, actual.GetShare(9, "Dart"));
 
         Assert.Equal([new(1, 12)], dealt.ByWave.Own);
         Assert.Equal([new(3, 2)], dealt.ByWave.Summons);
+    }
+
+    [Fact]
+    public void What_a_boss_has_taken_counts_although_the_timeline_stands_still()
+    {
+        using var battle = new TestBattle();
+        var dealt = battle.Get<PlayerDamageProvider>();
+        foreach (float damage in new[] { 5f, 7 })
+        {
+            battle.Steps(120);
+            dealt.Process(60, [new(damage, damage, TeamId.Enemy, "Dart", 1, IsSummon: false, IsDeadly: false)]);
+        }
+
+        Assert.Equal((12, 7), (dealt.Actual.GetFromStart(60), dealt.Actual.GetPerSecond(1)));
     }
 
     [Fact]

@@ -69,6 +69,16 @@ public sealed class ChestsTests : IShop
     }
 
     [Fact]
+    public void Who_has_no_key_learns_where_there_are_more()
+    {
+        using TestGame game = Start(Platform.Headless());
+        IChestsShop chests = game.Resolve<IChestsShop>();
+        _ = chests.TryBuySingle(chests.Get("chest_silver")!);
+        game.Play(0.5);
+        Assert.True(game.Shows("Out of silver keys. Nights and the notice board bring more."));
+    }
+
+    [Fact]
     public async Task An_advert_opens_a_silver_chest_once_a_day()
     {
         using TestGame game = Start(Platform.Headless() with { Time = device });
