@@ -62,6 +62,7 @@ internal sealed class StarterPage(string? table = null) : Component
             Width = Length.Fill,
             MaxSize = new(900, 4000),
             Padding = 40,
+            Anchor = At.Top,
             Content =
             [
                 new Header("Start a night"),
