@@ -69,13 +69,14 @@ internal sealed class StageDebugPanel(Container services, IStageSelector stages,
         pages =
         [
             services.Create<CharStatsDebugView>(),
+            services.Create<CoreFeaturesDebugView>(),
             services.Create<ActiveSkillsDebugView>(),
             services.Create<DebugAllowedSkillsView>(),
             new RewindPanel(services.Create<StageRewinder>(), popUp, preferences, Close),
             services.Create<PlayerDamageExporterView>(),
         ];
         Array.ForEach(pages, page => page.MinSize = new Vector2(0, PageHeight));
-        var tabs = new SectionTabs("Hero", "Skills", "Offers", "Time", "Table");
+        var tabs = new SectionTabs("Hero", "Rules", "Skills", "Offers", "Time", "Table");
         tabs.Group.Pages = pages;
         tabs.Group.Selected = Math.Clamp(tab.Value, 0, pages.Length - 1);
         tabs.Group.Changed += index => tab.Value = index;

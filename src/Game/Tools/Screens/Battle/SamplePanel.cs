@@ -19,6 +19,7 @@ internal sealed class SamplePanel : Panel
         var features = services.Resolve<CoreFeatures>();
         Attach(new Row(40)
         {
+            Width = Length.Fill,
             Content =
             [
                 new CoreFeatureToggle(features, CoreFeature.ReceiveDamage, "Hero is hurt"),

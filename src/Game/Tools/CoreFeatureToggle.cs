@@ -1,14 +1,15 @@
 using Brightloom.Vantra.Battle.Rules.Run;
 
-namespace Brightloom.Vantra.Tools.Screens;
+namespace Brightloom.Vantra.Tools;
 
-/// <summary>A developer's switch for a <see cref="CoreFeature"/>.</summary>
+/// <summary>A developer's switch for a <see cref="CoreFeature"/>. This device remembers how it stands.</summary>
 public sealed class CoreFeatureToggle : Row
 {
     public CoreFeatureToggle(CoreFeatures features, CoreFeature feature, string name)
         : base(16)
     {
-        Attach(new Label(name, TextRoles.Note));
+        Width = Length.Fill;
+        Attach(new Label(name, TextRoles.Name) { Width = Length.Fill, Align = At.Left });
         Attach(new Switch(features.IsActive(feature), value =>
         {
             Log.Info($"switching {feature.Id} to {value}");
