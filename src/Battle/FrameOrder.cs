@@ -281,6 +281,5 @@ internal sealed class CleanUpSystems(World world) : PausedSystems(world)
     {
         Add<TrackWavesDestroySystem>();
         Add<DestroyMarkedEntitiesSystem>();
-        Add<AdvanceCurveTimersSystem>();
     }
 }

@@ -166,7 +166,7 @@ internal static class BurstingSkills
         // The Moonshot Cone: a crater with a Fray in the middle.
         SkillTable.Of(SkillTypes.RpgEvo, new WeaponDesign
         {
-            Shot = Rocket(ShotBursts.Blast(size: 9, damage: 8, knock: 15)) with { Picture = "Shots/RpgEvo", Size = 2.6f, Girth = 0.2f, Damage = 5, Speed = 11 },
+            Shot = Rocket(ShotBursts.Blast(size: 9, damage: 8, knock: 15)) with { Picture = "Shots/RpgEvo", Size = 2.6f, Girth = 0.2f, Damage = 5, Speed = 11, Homing = 3 },
             Range = 10,
             Cooldown = 1.5f,
             Salvo = 2,

@@ -15,6 +15,9 @@ public sealed record ShotDesign
     /// <summary>Wider than this a blast lies below the crowd, so that nobody in it is lost from sight.</summary>
     private const float GreatBlast = 5;
 
+    /// <summary>The share of the main weapon's hits that are critical. All else has only the luck that the hero's stats give it.</summary>
+    private const float MainWeaponLuck = 0.08f;
+
     private static readonly Color Warmth = Color.Hex("#FF8A3D").Fade(0.15f);
 
     public required string Picture { get; init; }
@@ -222,7 +225,7 @@ public sealed record ShotDesign
 
         if (BouncesAtEdge)
         {
-            shot.WithItems(default(BounceRect)).With<BounceFromBossBoundariesTag>();
+            shot.WithItems(default(BounceRect)).With<BounceFromLevelBoundariesTag>().With<BounceFromBossBoundariesTag>();
         }
 
         if (BouncesOffEnemies)
@@ -302,7 +305,7 @@ public sealed record ShotDesign
         if (isHeros)
         {
             shot.With(new AdjustDamage { Multiplier = Damage })
-                .With<CriticalHitChance>()
+                .With(new CriticalHitChance { Chance = isMain ? MainWeaponLuck : 0 })
                 .With<NeedEntityRandom>();
         }
         else

@@ -43,6 +43,9 @@ public sealed record WeaponDesign : SkillDesign
     /// <summary>Shots side by side.</summary>
     public int Fan { get; init; } = 1;
 
+    /// <summary>Set: sometimes only the middle ones fly, at least so many.</summary>
+    public int? LeastOfFan { get; init; }
+
     /// <summary>The angle between two of them.</summary>
     public float Scatter { get; init; }
 
@@ -145,6 +148,7 @@ public sealed record WeaponDesign : SkillDesign
         .With(new Muzzle
         {
             Fan = Fan,
+            LeastOfFan = LeastOfFan,
             Scatter = float.DegreesToRadians(Scatter),
             Distance = Distance,
             IsAtTarget = IsAtTarget,

@@ -87,14 +87,15 @@ internal static class Weapons
             four => four with { Fan = 10, Scatter = 8 },
             five => five with { Cooldown = 0.8f, Shot = five.Shot with { Damage = 1.7f, Size = 1.1f } }),
 
-        // The Dragon Bellows: the gust is on fire.
+        // The Dragon Bellows: the gust is on fire, and flickers.
         SkillTable.Of(SkillTypes.ShotgunEvo, new WeaponDesign
         {
             Shot = DragonFire,
             Range = 7,
             Cooldown = 0.75f,
             Distance = 1,
-            Fan = 11,
+            Fan = 13,
+            LeastOfFan = 9,
             Scatter = 8,
             Spread = 5,
             Sound = "dragon",

@@ -55,9 +55,8 @@ public sealed class BounceFromLevelBoundariesSystem(World world)
     {
         CommandBuffer commands = endSimulation.CreateBuffer();
         StageBoundariesData stage = boundaries.Single();
-        const float margins = 2 * StageBoundariesData.Margin;
         var rect = new BounceRect(
-            new Vector2(stage.MaxX - stage.MinX - margins, stage.HasOnlySideWalls ? float.MaxValue : stage.MaxY - stage.MinY - margins),
+            stage.HasOnlySideWalls ? stage.Size with { Y = float.MaxValue } : stage.Size,
             new Vector2((stage.MinX + stage.MaxX) / 2, stage.HasOnlySideWalls ? 0 : (stage.MinY + stage.MaxY) / 2));
         foreach (EntityRow newcomer in Entities)
         {

@@ -6,7 +6,7 @@ namespace Brightloom.Vantra.Battle.Show.Feedback;
 /// <summary>Numbers over enemies who are hit and over the hero when he is healed; his own wounds are felt otherwise.</summary>
 public sealed class ShowNumbersSystem(World world, DamageNumbers numbers) : EntitySystem(world)
 {
-    /// <summary>Plain numbers keep off the hero by this much.</summary>
+    /// <summary>Numbers of hits keep off the hero by this much.</summary>
     private const float HerosRoom = 1.1f;
 
     private readonly DamageOnCollisionSystem damage = world.Systems.Get<DamageOnCollisionSystem>();
@@ -26,11 +26,10 @@ public sealed class ShowNumbersSystem(World world, DamageNumbers numbers) : Enti
             if (hit.HitTeam == TeamId.Enemy)
             {
                 float head = looks.TryGet(hit.HitEntity, out Appearance look) ? look.Size * 0.4f : 0;
-                NumberKind kind = hit.Critical ? NumberKind.Critical : NumberKind.Hit;
                 Vector2 place = hit.Position + new Vector2(0, head);
-                if (kind == NumberKind.Critical || Vector2.DistanceSquared(place, hero) > HerosRoom * HerosRoom)
+                if (Vector2.DistanceSquared(place, hero) > HerosRoom * HerosRoom)
                 {
-                    numbers.Show(kind, hit.Damage, place, hit.HitEntity);
+                    numbers.Show(hit.Critical ? NumberKind.Critical : NumberKind.Hit, hit.Damage, place, hit.HitEntity);
                 }
             }
         }

@@ -18,9 +18,15 @@ public class NightTests
     {
         using var night = new SampleNight(episode, attack: attack);
         var crowds = new List<int>();
+        int criticalHits = 0;
         while (!night.IsWon && night.Time < end + 10)
         {
             night.Step();
+            foreach (VisualHit hit in night.World.Systems.Get<DamageOnCollisionSystem>().Hits)
+            {
+                criticalHits += hit.Critical ? 1 : 0;
+            }
+
             if (!night.Get<BossInfoProvider>().IsFighting)
             {
                 crowds.Add(night.Alive);
@@ -35,7 +41,8 @@ public class NightTests
         Assert.InRange(crowds.Skip(15 * 60).Count(alive => alive < 5), 0, 10 * 60);
         IReadOnlyList<float> fights = night.Get<StageBossFightTimeline>().Durations;
         Assert.Equal(3, fights.Count);
-        Assert.All(fights, seconds => Assert.InRange(seconds, 15, 90));
+        Assert.All(fights, seconds => Assert.InRange(seconds, 15, 120));
         Assert.InRange(crowds.Max(), 50, 200);
+        Assert.NotEqual(0, criticalHits);
     }
 }

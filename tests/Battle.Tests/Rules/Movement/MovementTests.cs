@@ -72,7 +72,7 @@ public sealed class MovementTests
     }
 
     [Fact]
-    public void Side_walls_of_a_stage_turn_flying_things_back_before_they_are_reached()
+    public void Side_walls_of_a_stage_turn_flying_things_back()
     {
         using var battle = new TestBattle();
         battle.World.Add(battle.World.Create(), StageBoundariesData.Unrestricted with { MinX = 10, MaxX = 20 });
@@ -84,7 +84,7 @@ public sealed class MovementTests
         for (int i = 0; i < 300; i++)
         {
             battle.Steps(1);
-            Assert.InRange(battle.Of<LocalTransform>(shot).Point.X, 11.4f, 18.6f);
+            Assert.InRange(battle.Of<LocalTransform>(shot).Point.X, 9.9f, 20.1f);
         }
 
         Assert.True(battle.Of<LocalTransform>(shot).Point.Y > 20);
