@@ -16,7 +16,7 @@ public sealed record ShotDesign
     private const float GreatBlast = 5;
 
     /// <summary>The share of the main weapon's hits that are critical. All else has only the luck that the hero's stats give it.</summary>
-    private const float MainWeaponLuck = 0.08f;
+    private const float MainWeaponLuck = 0.05f;
 
     private static readonly Color Warmth = Color.Hex("#FF8A3D").Fade(0.15f);
 
