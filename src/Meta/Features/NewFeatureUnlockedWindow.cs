@@ -12,6 +12,7 @@ public sealed class NewFeatureUnlockedWindow(IIconsProvider icons, ISoundProvide
     : Window<NewFeatureUnlockedWindow.Options>
 {
     private const float FlightSeconds = 0.6f;
+    private readonly Veil veil = new();
     private readonly Image rays = new("Effects/rays", 1500) { Tint = Palette.LanternLight.Fade(0.45f) };
     private readonly Column texts = new(36);
     private Icon icon = null!;
@@ -39,7 +40,7 @@ public sealed class NewFeatureUnlockedWindow(IIconsProvider icons, ISoundProvide
             Width = Length.Fill,
             Height = Length.Fill,
             Logic = [new PlaySoundOnStart("level_achieved")],
-            Content = [rays, texts, icon],
+            Content = [veil, rays, texts, icon],
         };
     }
 
@@ -73,6 +74,7 @@ public sealed class NewFeatureUnlockedWindow(IIconsProvider icons, ISoundProvide
     {
         _ = texts.FadeTo(0).For(0.2f).Unscaled();
         _ = rays.FadeTo(0).For(0.2f).Unscaled();
+        _ = veil.FadeTo(0).For(0.2f).Unscaled();
         _ = icon.ScaleTo(0.28f).For(FlightSeconds).Ease(Ease.InQuad).Unscaled();
         await icon.MoveTo(icon.Offset + goal - icon.BoundsOnCanvas().Center).For(FlightSeconds).Ease(Ease.InOutQuad).Unscaled().Ended;
         Object.Get<Particles>()?.Burst(new Bursts(pictures).Reward, goal);

@@ -13,6 +13,8 @@ namespace Brightloom.Vantra.Battle.Show.Feedback;
 /// <summary>The name and the health of the boss, for as long as he is fought. It fills when he appears, and every blow leaves a white trail.</summary>
 public sealed class BossHealthBar : Column
 {
+    public static readonly Edges Place = new(40, 210, 40, 0);
+
     private const float SecondsToAppear = 0.3f;
     private const float SecondsToFill = 0.8f;
     private const float SecondsOfTrail = 0.4f;
@@ -26,7 +28,7 @@ public sealed class BossHealthBar : Column
         Anchor = At.Top;
         Width = Length.Fill;
         MaxSize = new Vector2(900, 200);
-        Margin = new Edges(40, 210, 40, 0);
+        Margin = Place;
         BlocksInput = false;
         Opacity = 0;
         Attach(name);

@@ -8,19 +8,21 @@ using Brightloom.Vantra.Look;
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 
 /// <summary>
-/// How long the night has lasted, and which wave has come. It makes room for the name of a boss, and that of the last one
-/// stays in its place.
+/// How long the night has lasted, and which wave has come. It makes room for a boss, and the name of the last one stays
+/// where his health was.
 /// </summary>
 public sealed class StageClock : Column
 {
     private readonly Label time = new("", TextRoles.Heading);
     private readonly Label wave = new("", TextRoles.Note);
 
+    private static readonly Edges Place = new(0, 118, 0, 0);
+
     public StageClock(IGameStageDirector director, IWavesHandler waves, BossInfoProvider boss)
         : base(-8)
     {
         Anchor = At.Top;
-        Margin = new Edges(0, 118, 0, 0);
+        Margin = Place;
         BlocksInput = false;
         Attach(time);
         Attach(wave);
@@ -42,6 +44,7 @@ public sealed class StageClock : Column
 
             shown = seconds;
             int number = waves.GetAllClips().Where(entry => entry.Start <= director.Time).Max(entry => entry.Config?.Number) ?? 0;
+            clock.Margin = director.IsLastBoss ? BossHealthBar.Place : Place;
             clock.time.Style = director.IsLastBoss ? TextRoles.Value : TextRoles.Heading;
             clock.time.Text = director.IsLastBoss ? Localize.Key(boss.BossName) : $"{seconds / 60 % 60:00}:{seconds % 60:00}";
             clock.wave.Text = director.IsLastBoss || number == 0 ? "" : Localize.Key("battle.wave", number);

@@ -22,7 +22,7 @@ internal sealed class IntroFilm : Column
                     new Image("Intro/frame") { Width = Length.Fill, Height = Length.Fill },
                 ],
             },
-            text = new Label("", TextRoles.Name) { Width = 900, Height = 190, Wraps = true, LineSpacing = 1.1f },
+            text = new Label("", TextRoles.Name with { Size = 50 }) { Width = 960, Height = 210, Wraps = true, LineSpacing = 1.1f },
         ];
         Add(new Playing(this));
         Show();

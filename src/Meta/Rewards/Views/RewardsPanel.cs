@@ -104,5 +104,10 @@ public sealed class RewardView : Cell
     /// <summary>What a tap does, instead of what it did.</summary>
     public void SetRewardClick(Action action) => click = action;
 
-    public void DisableRewardButton() => Interactable = false;
+    /// <summary>A tap goes through to what is behind, such as "Tap to go on".</summary>
+    public void DisableRewardButton()
+    {
+        Interactable = false;
+        BlocksInput = false;
+    }
 }
