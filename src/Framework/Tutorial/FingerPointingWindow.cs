@@ -1,5 +1,7 @@
 using System.Numerics;
+using Brightloom.Engine.Frame;
 using Brightloom.Engine.Motion;
+using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.UI;
@@ -16,6 +18,7 @@ public sealed class FingerPointingWindow : Window<FingerPointingWindow.Options>
 
     private readonly Image tutorialHand = new("Ui/hand", Size) { Pivot = Tip };
     private readonly Element place = new() { Anchor = At.TopLeft };
+    private float? rotation;
 
     protected internal override WindowBackground Background => WindowBackground.None;
 
@@ -30,23 +33,46 @@ public sealed class FingerPointingWindow : Window<FingerPointingWindow.Options>
     protected internal override void Initialize()
     {
         PointAt(WindowOptions.Getter());
+        Object.Add(new Following(this));
+    }
 
-        // A window of another size has the control elsewhere.
-        Canvas canvas = place.Canvas!;
-        canvas.Resized += PointAgain;
-        bool isLow = place.Offset.Y + Size > canvas.Size.Y;
-        float rotation = WindowOptions.Rotation ?? (isLow ? 160 : -30);
-        (float sin, float cos) = MathF.SinCos(rotation * MathF.PI / 180);
-        tutorialHand.Rotation = rotation;
+    private void PointAt(Vector2 target)
+    {
+        place.Offset = target - (Tip * Size);
+        bool isLow = place.Offset.Y + Size > place.Canvas!.Size.Y;
+        float wanted = WindowOptions.Rotation ?? (isLow ? 160 : -30);
+        if (rotation != wanted)
+        {
+            rotation = wanted;
+            Tap(wanted);
+        }
+    }
+
+    private void Tap(float degrees)
+    {
+        (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        tutorialHand.Rotation = degrees;
+        tutorialHand.Offset = default;
         tutorialHand.MoveTo(new Vector2(-sin, cos) * WindowOptions.Distance)
             .For(WindowOptions.Speed).After(WindowOptions.Delay).Ease(Ease.OutSine).Yoyo().Unscaled();
     }
 
-    protected override void BeforeClosing() => place.Canvas!.Resized -= PointAgain;
+    /// <summary>The finger stays with its place, which moves when the window gets another size.</summary>
+    private sealed class Following(FingerPointingWindow finger) : Component, ILateUpdated
+    {
+        private bool isLost;
 
-    private void PointAgain() => Safely.Run(() => PointAt(WindowOptions.Getter()), "The finger loses its place");
-
-    private void PointAt(Vector2 target) => place.Offset = target - (Tip * Size);
+        public void LateUpdate(FrameClock clock)
+        {
+            if (!isLost && !finger.IsClosing)
+            {
+                // A place that is gone is reported once, not every frame.
+                isLost = true;
+                finger.PointAt(finger.WindowOptions.Getter());
+                isLost = false;
+            }
+        }
+    }
 
     /// <param name="Getter">Where its tip goes, in units of the canvas.</param>
     /// <param name="Speed">Seconds from one end of its way to the other.</param>
