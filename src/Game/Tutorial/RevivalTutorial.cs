@@ -31,7 +31,7 @@ internal sealed class RevivalTutorial : ScriptableTutorial, IEpisodeTutorial
             .WaitForWindowOpened<RevivalWindow>();
         AddStep("Revival button", "revival")
             .WithButtonBlocked("revival_close")
-            .WithFingerPointingAtAnchor("revival_continue", delay: 0.2f)
+            .WithFingerPointingAtAnchor("revival_continue", delay: 0.2f, rotation: -80)
             .WithButtonClick("revival_continue");
     }
 }
