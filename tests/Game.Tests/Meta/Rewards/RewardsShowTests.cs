@@ -5,6 +5,7 @@ using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
@@ -75,6 +76,16 @@ public sealed class RewardsShowTests
         Bubble bubble = Assert.Single(Lobby.Loop.Scenes.All<Bubble>());
         Assert.Equal("Gold", bubble.Title);
         Assert.StartsWith("Brass buttons", bubble.Text);
+    }
+
+    [Fact]
+    public void A_tap_on_a_piece_of_equipment_goes_on_like_one_beside_it()
+    {
+        Lobby.Resolve<IRewarder>().GiveRewards([new EquipmentReward("norm.sh.001")], RewardGivingOptions.FullScreen, new RewardsMetadata());
+        Lobby.Play(2);
+        Lobby.Tap(Assert.Single(Lobby.Loop.Scenes.All<RewardsPanel>()).Views[0].BoundsOnCanvas().Center);
+        Lobby.Play(2);
+        Assert.False(Lobby.Resolve<ICurrentWindowsChecker>().IsAnyOpened());
     }
 
     private static TestLobby Open()
