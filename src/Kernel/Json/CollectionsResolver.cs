@@ -27,6 +27,9 @@ internal sealed class CollectionsResolver : DefaultContractResolver
         return property;
     }
 
+    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
+        member is PropertyInfo { DeclaringType.IsValueType: false } property ? new PropertyValues(property) : base.CreateMemberValueProvider(member);
+
     protected override JsonArrayContract CreateArrayContract(Type objectType)
     {
         JsonArrayContract contract = base.CreateArrayContract(objectType);
@@ -56,4 +59,14 @@ internal sealed class CollectionsResolver : DefaultContractResolver
     }
 
     private static bool IsCollection(Type? type) => type != typeof(string) && typeof(IEnumerable).IsAssignableFrom(type);
+
+    private sealed class PropertyValues(PropertyInfo property) : IValueProvider
+    {
+        private Func<object, object?>? get;
+        private Action<object, object?>? set;
+
+        public object? GetValue(object target) => (get ??= Accessors.GetterOf(property))(target);
+
+        public void SetValue(object target, object? value) => (set ??= Accessors.SetterOf(property))(target, value);
+    }
 }

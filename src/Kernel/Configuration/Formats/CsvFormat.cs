@@ -138,7 +138,8 @@ internal static class CsvCell
         }
 
         Func<string, object?> parse = ParserOf(type);
-        return (record, cell) => property.SetValue(record, parse(cell), BindingFlags.DoNotWrapExceptions, null, null, null);
+        Action<object, object?> set = Accessors.SetterOf(property);
+        return (record, cell) => set(record, parse(cell));
     }
 
     private static Func<string, object?> ParserOf(Type type) =>
