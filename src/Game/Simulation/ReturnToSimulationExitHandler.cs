@@ -8,6 +8,12 @@ internal sealed class ReturnToSimulationExitHandler(SimulationFolder folder, Sim
 {
     public Task PerformExit(string levelName)
     {
+        if (app.IsClosing)
+        {
+            // The run has left no tables, so it doesn't count.
+            return Task.CompletedTask;
+        }
+
         try
         {
             folder.RaiseRunNumber();

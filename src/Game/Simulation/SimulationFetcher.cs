@@ -25,6 +25,11 @@ internal sealed class SimulationFetcher(UserFolder folder) : IConfigsFetcher
     public string GetValue(string key) => File.ReadAllText(files[key]);
 
     public bool HasKey(string key) => files.ContainsKey(key);
+
+    /// <summary>The shipped table would play in its place, and nobody would notice.</summary>
+    public bool Reject(string key) => files.TryGetValue(key, out string? file)
+        ? throw new KeystaveException($"{file} can't be read; the log says why.")
+        : false;
 }
 
 internal sealed class AssignSimulationRemoteFetcherCommand(IConfigsConfigurator configs, UserFolder folder) : ExecutableCommand

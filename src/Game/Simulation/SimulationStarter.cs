@@ -1,5 +1,6 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.App;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Meta.Progression;
@@ -21,6 +22,7 @@ internal sealed class SimulationStarter(
     FrameClock clock,
     IStageSelector stages,
     IStagesProgressionConfig progression,
+    IMultiConfig<IStageCompoundConfig> nights,
     ICurrentEpisodeProvider episodes,
     IStagesProgressionTracker progress,
     PlayerStartingStats startingStats,
@@ -57,7 +59,7 @@ internal sealed class SimulationStarter(
     private Task Launch()
     {
         // Whoever asked for something impossible should know it before anything is played.
-        Log.Info($"{folder.Config} up to run {folder.LevelsToPlay}");
+        Log.Info($"{folder.Config} from run {folder.GetRunNumber()} up to run {folder.LevelsToPlay}");
         CountTicks().Forget();
         return executor
             .Execute<LoadLocalizationCommand>()
@@ -82,6 +84,13 @@ internal sealed class SimulationStarter(
 
     private async Task Play(SimulationConfig config)
     {
+        string night = config.LevelVariant == "" ? config.LevelName : $"{config.LevelName}_{config.LevelVariant}";
+        string[] known = [.. nights.GetAllWithKeys().Keys.Select(key => "episode." + key)];
+        if (!known.Contains(night))
+        {
+            throw new KeystaveException($"There is no night \"{night}\", only: {string.Join(", ", known)}.");
+        }
+
         // Skills, rewards and what bosses leave are as they are for a player who has come so far.
         int number = Math.Max(1, progression.GetStageNumber(config.LevelName));
         while (episodes.LastOpenedEpisode.Number < number)

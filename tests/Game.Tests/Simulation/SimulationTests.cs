@@ -44,13 +44,19 @@ public sealed class SimulationTests : IDisposable
     [Theory]
     [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.workshop" }""")]
     [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.nowhere", "TimeScale": 1 }""")]
+    [InlineData("Simulation/simulation.json", """{ "LevelName": "Lobby", "TimeScale": 1 }""")]
     [InlineData("Simulation/LevelsToPlay.txt", "many")]
-    public void One_that_cannot_be_played_ends_and_says_so(string file, string text)
+    [InlineData("Episodes/ep_workshop.csv", "no;table")]
+    [InlineData("cumulative_waves_episode.workshop_.csv/file", "where a table should be written")]
+    public void One_that_cannot_be_played_or_kept_ends_and_says_so(string file, string text)
     {
         ShortenNight("episode.workshop");
+        Write("Simulation/RunNumber.txt", "5");
+        Write("Simulation/simulation.json", """{ "LevelName": "episode.workshop", "StartAttack": 200, "TimeScale": 6, "ExpToCollect": 1 }""");
         Write(file, text);
 
         Assert.True(Simulate());
+        Assert.Equal("5", File.ReadAllText(folder.PathOf("Simulation/RunNumber.txt")));
     }
 
     /// <returns>Whether it has failed.</returns>

@@ -9,7 +9,7 @@ public sealed record EpisodeStatistics
     /// <summary>The length of the whole timeline before its start and after its end.</summary>
     public required float GameDuration { get; init; }
 
-    /// <summary>In seconds of play; the last fight may still go on.</summary>
+    /// <summary>In seconds, pauses included; the last fight may still go on.</summary>
     public required IReadOnlyList<float> BossPhaseDurations { get; init; }
 
     /// <summary>From 0 to 1; 0 also while there is no boss.</summary>

@@ -53,6 +53,7 @@ internal sealed class CombinedConfigsFetcher(
 
     public bool Reject(string key)
     {
+        remote?.Reject(key);
         applied.Forget(key);
         return overrides.Remove(key);
     }
@@ -72,6 +73,7 @@ internal sealed class CombinedConfigsFetcher(
         catch (ConfigTextException error)
         {
             Log.Exception(error, $"The remote configuration \"{key}\" is left out");
+            remote?.Reject(key);
             return;
         }
 
