@@ -1,13 +1,16 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
+using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Stage;
 using Brightloom.Vantra.Tools.StageDebug;
+using Brightloom.Vantra.Tools.Table;
 
 namespace Brightloom.Vantra.Tests.Tools;
 
@@ -42,6 +45,23 @@ public sealed class StageDebugPanelTests
         Assert.Equal(
             SkillTypes.DrillEvo.Recipe.Append(SkillTypes.DrillEvo).Select(type => type.Id).Order(),
             game.Resolve<RuntimeSkillSelectorConfig>().AllowedSkills!.Order());
+    }
+
+    [Fact]
+    public void Testers_can_change_a_hero_as_soon_as_there_is_one()
+    {
+        using var game = new TestGame(Platform.Headless() with { Language = "en" });
+        game.Loop.Scenes.Survivors.Add(PreservedLauncherOptions.With<DeveloperToolsLauncherOption>());
+        game.PlayUntil(() => game.Shows("Fight!"));
+        game.Tap("Fight!");
+        game.PlayUntil(() => game.Loop.Scenes.First<DebugPanelOpenerButton>() is not null);
+        game.Play(0.1);
+        game.Loop.Scenes.First<DebugPanelOpenerButton>()!.Click();
+        Assert.Null(game.Loop.Scenes.First<StageDebugPanel>());
+
+        game.PlayUntil(() => game.Loop.Scenes.First<PauseButton>() is not null);
+        game.Loop.Scenes.First<DebugPanelOpenerButton>()!.Click();
+        Assert.NotNull(game.Loop.Scenes.First<StageDebugPanel>());
     }
 
     [Theory]

@@ -7,6 +7,7 @@ using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
+using Brightloom.Vantra.Stage;
 using Brightloom.Vantra.Tools.Rewind;
 using Brightloom.Vantra.Tools.Table;
 using Keystave;
@@ -26,11 +27,20 @@ internal sealed class DebugPanelOpenerButton : ActionButton
         MinSize = default;
         Opacity = 0.5f;
         Active = options.Get<DeveloperToolsLauncherOption>()?.Item.Value == true || environment.IsCurrentEnvironment<SingleStageEnvironment>();
-        Add(new WindowOpener<StageDebugPanel>());
+        Add(new PanelOpener());
         Add(new ExperienceKey());
     }
 
-    /// <summary>E gives some experience, with Shift as much as the next level takes.</summary>
+    /// <summary>Only while there is a hero to change.</summary>
+    private sealed class PanelOpener : WindowOpener<StageDebugPanel>
+    {
+        [Inject]
+        private StageFlow Flow { get; set; } = null!;
+
+        protected override bool ShouldOpen => Flow.IsPlaying;
+    }
+
+    /// <summary>E gives some experience, with Shift as much as the next level takes. In a window it is a letter.</summary>
     private sealed class ExperienceKey : Component, IUpdated
     {
         [Inject]
@@ -39,9 +49,12 @@ internal sealed class DebugPanelOpenerButton : ActionButton
         [Inject]
         private StageExperience Experience { get; set; } = null!;
 
+        [Inject]
+        private IGamePause Pause { get; set; } = null!;
+
         public void Update(FrameClock clock)
         {
-            if (Input.WentDown(Key.E))
+            if (Input.WentDown(Key.E) && !Pause.IsPaused)
             {
                 Experience.Add(Input.IsHeld(Key.Shift) ? Experience.MaxValue - Experience.Value + 1 : 170);
             }
@@ -59,7 +72,7 @@ internal interface IDebugPanelTab
 internal sealed class StageDebugPanel(Container services, IStageSelector stages, IQuickPopUp popUp, Preferences preferences) : Window
 {
     /// <summary>So that the tabs stay where they are.</summary>
-    private const float PageHeight = 1040;
+    private const float PageHeight = 1060;
 
     private readonly PreferencesStoredValue<int> tab = new(preferences, "local.debug.tab", 0);
     private Element[] pages = [];
