@@ -1,5 +1,6 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.App;
+using Brightloom.Vantra.App.Commands;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
@@ -67,6 +68,7 @@ internal sealed class SimulationStarter(
             .AndThen<ApplyLocalOnlyConfigsCommand>()
             .AndThen<StartFetchingConfigsCommand>()
             .AndThen<ApplyFetchedConfigsCommand>()
+            .AndThen<CheckEpisodesCommand>()
             .AndThen<LoadSaveCommand>()
             .AndThen<InitializeNewSaveablesCommand>()
             .AndThen<StartSaveablesCommand>()
