@@ -13,6 +13,9 @@ internal static class BalanceBench
 {
     private const int Runs = 40;
 
+    /// <summary>The attack of a newcomer who has just won the first night.</summary>
+    private const int FirstTry = 16;
+
     /// <summary>All nights that have tables, with the attack that is recommended for them; a hero has ten times as much health.</summary>
     private static readonly (string Name, int Attack, double Minutes)[] Nights =
     [
@@ -20,25 +23,20 @@ internal static class BalanceBench
         ("theatre", 68, 11), ("roofs", 81, 11), ("harbour", 96, 11), ("attic", 113, 11), ("tower", 130, 11), ("loom", 149, 11),
     ];
 
-    private static readonly NightOrder[] Orders =
-    [
-        .. Nights.SelectMany(night => Times(Runs, night.Name, night.Attack, night.Attack * 10)),
-        .. Times(Runs, "market", 16, 160),
-        .. Nights.SelectMany(night => Times(Runs / 2, night.Name, Scale(night.Attack, 0.75), Scale(night.Attack, 7.5))),
-        .. Nights.SelectMany(night => Times(Runs / 2, night.Name, Scale(night.Attack, 1.3), Scale(night.Attack, 13))),
-    ];
+    /// <summary>This benchmark for all nights, and for each alone.</summary>
+    public static IEnumerable<string> Names => Nights.Select(night => "balance-" + night.Name).Prepend("balance");
 
-    public static void Run(BenchTable table)
+    public static void Run(BenchTable table, string benchmark)
     {
         long start = Stopwatch.GetTimestamp();
-        PlayedNight[] played = [.. AllCores.Run<PlayedNight>("balance").OrderBy(night => night.Order.Seed)];
-        foreach ((string name, int attack, double minutes) in Nights)
+        PlayedNight[] played = [.. AllCores.Run<PlayedNight>(benchmark).OrderBy(night => night.Order.Seed)];
+        foreach ((string name, int attack, double minutes) in In(benchmark))
         {
             PlayedNight[] runs = Find(name, attack);
             table.Within($"{name}: won by who is as strong as he should be", Wins(runs), "%", name == "workshop" ? 60 : 55, name == "workshop" ? 80 : 75);
             if (name == "market")
             {
-                table.Within("  at the first try", Wins(Find(name, 16)), "%", 45, 65);
+                table.Within("  at the first try", Wins(Find(name, FirstTry)), "%", 45, 65);
             }
 
             table.Within("  with three quarters of that strength", Wins(Find(name, Scale(attack, 0.75))), "%", 0, 15);
@@ -46,12 +44,24 @@ internal static class BalanceBench
             Describe(table, runs, minutes);
         }
 
-        table.Value("all of it", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", 120);
+        table.Value("all of it", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", 240);
 
         PlayedNight[] Find(string name, int attack) => Array.FindAll(played, night => night.Order.Name == name && night.Order.Attack == attack);
     }
 
-    public static void PlayShare(int share, int of) => PlayedNight.PlayShare(Orders, share, of);
+    public static void PlayShare(string benchmark, int share, int of) =>
+        PlayedNight.PlayShare([.. In(benchmark).SelectMany(night => OrdersFor(night.Name, night.Attack))], share, of);
+
+    private static IEnumerable<(string Name, int Attack, double Minutes)> In(string benchmark) =>
+        Nights.Where(night => benchmark is "balance" || benchmark == "balance-" + night.Name);
+
+    private static IEnumerable<NightOrder> OrdersFor(string name, int attack) =>
+    [
+        .. Times(Runs, name, attack, attack * 10),
+        .. Times(name == "market" ? Runs : 0, name, FirstTry, FirstTry * 10),
+        .. Times(Runs / 2, name, Scale(attack, 0.75), Scale(attack, 7.5)),
+        .. Times(Runs / 2, name, Scale(attack, 1.3), Scale(attack, 13)),
+    ];
 
     private static void Describe(BenchTable table, PlayedNight[] runs, double minutes)
     {

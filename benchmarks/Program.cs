@@ -5,7 +5,6 @@ using Brightloom.Bench.Harness;
 // Every benchmark by its name on the command line; each prints one table within 50 seconds.
 var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
-    ["balance"] = BalanceBench.Run,
     ["battle"] = BattleBench.Run,
     ["battle-kernel"] = BattleKernelBench.Run,
     ["config"] = ConfigBench.Run,
@@ -28,10 +27,15 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 // What AllCores starts again for a share of the work.
 var shares = new Dictionary<string, Action<int, int>>
 {
-    ["balance"] = BalanceBench.PlayShare,
     ["ledger"] = LedgerBench.PlayShare,
     ["trials"] = TrialsBench.PlayShare,
 };
+
+foreach (string balance in BalanceBench.Names)
+{
+    benchmarks[balance] = table => BalanceBench.Run(table, balance);
+    shares[balance] = (share, of) => BalanceBench.PlayShare(balance, share, of);
+}
 
 if (args is ["saves", var folder])
 {
