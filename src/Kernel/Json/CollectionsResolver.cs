@@ -27,8 +27,22 @@ internal sealed class CollectionsResolver : DefaultContractResolver
         return property;
     }
 
-    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
-        member is PropertyInfo { DeclaringType.IsValueType: false } property ? new PropertyValues(property) : base.CreateMemberValueProvider(member);
+    /// <summary>
+    /// The library would write and compile code of its own for each class and each member, which takes longer than all that
+    /// a start does with it.
+    /// </summary>
+    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
+
+    protected override JsonContract CreateContract(Type objectType)
+    {
+        JsonContract contract = base.CreateContract(objectType);
+        if (contract.DefaultCreator is not null)
+        {
+            contract.DefaultCreator = () => Activator.CreateInstance(contract.CreatedType, nonPublic: true)!;
+        }
+
+        return contract;
+    }
 
     protected override JsonArrayContract CreateArrayContract(Type objectType)
     {
@@ -59,14 +73,4 @@ internal sealed class CollectionsResolver : DefaultContractResolver
     }
 
     private static bool IsCollection(Type? type) => type != typeof(string) && typeof(IEnumerable).IsAssignableFrom(type);
-
-    private sealed class PropertyValues(PropertyInfo property) : IValueProvider
-    {
-        private Func<object, object?>? get;
-        private Action<object, object?>? set;
-
-        public object? GetValue(object target) => (get ??= Accessors.GetterOf(property))(target);
-
-        public void SetValue(object target, object? value) => (set ??= Accessors.SetterOf(property))(target, value);
-    }
 }

@@ -138,8 +138,7 @@ internal static class CsvCell
         }
 
         Func<string, object?> parse = ParserOf(type);
-        Action<object, object?> set = Accessors.SetterOf(property);
-        return (record, cell) => set(record, parse(cell));
+        return (record, cell) => property.SetValue(record, parse(cell), BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 
     private static Func<string, object?> ParserOf(Type type) =>
