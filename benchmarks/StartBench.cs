@@ -26,7 +26,6 @@ internal static class StartBench
             return;
         }
 
-        GameStart.PrepareInBackground();
         var loop = new GameLoop(Platform.Headless() with { Folder = new UserFolder(folder) });
         loop.UseThisThread();
         using var services = new SceneContexts(loop.Scenes);

@@ -32,7 +32,6 @@ internal static class Launcher
 
         var timings = new Timings(options.Timings);
         timings.Done("runtime");
-        GameStart.PrepareInBackground();
         var resources = new ResourceFiles(ResourceFiles.FindFolder());
         if (options.Stage is { } stage && !resources.Has($"Configs/ep_{stage}.csv"))
         {
@@ -70,6 +69,7 @@ internal static class Launcher
 
     private static int RunInWindow(Options options, ResourceFiles resources, Timings timings)
     {
+        GameStart.PrepareInBackground();
         using var network = new SystemNetwork();
         UserFolder folder = UserFolder.Of(Name);
         var screen = new Screen();

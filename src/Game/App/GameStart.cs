@@ -13,8 +13,8 @@ using Brightloom.Vantra.Tools.Emulation;
 using Brightloom.Vantra.Tools.Launcher;
 using Brightloom.Vantra.Tools.Table;
 using Keystave;
+using Keystave.Configuration;
 using Keystave.Scenes;
-using Newtonsoft.Json.Linq;
 
 namespace Brightloom.Vantra.App;
 
@@ -32,11 +32,8 @@ public static class GameStart
         typeof(GameStart).Assembly,
     ];
 
-    /// <summary>
-    /// Has the JSON library compiled while the window opens: its first use takes longer than all other work of the start.
-    /// </summary>
-    public static void PrepareInBackground() =>
-        Task.Run(static () => JObject.Parse("""{ "Category": "", "Enabled": true }""").ToObject<LoggerEntry>()).Forget();
+    /// <summary>Has another thread do what needs no services yet while this one opens the window.</summary>
+    public static void PrepareInBackground() => Task.Run(static () => ConfigsRehearsal.Run(Assemblies)).Forget();
 
     /// <summary>Begins the game as the player knows it, from the splash to the lobby.</summary>
     /// <param name="withLauncher">A developer chooses first how it starts.</param>
