@@ -2,6 +2,7 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Pointing;
 
 namespace Brightloom.Engine.Ui;
@@ -13,6 +14,7 @@ public sealed class UiHost
 {
     private readonly PlayerInput input;
     private readonly List<Canvas> canvases = [];
+    private readonly KeyWalk walk;
 
     public UiHost(Platform platform, PlayerInput input)
     {
@@ -22,6 +24,7 @@ public sealed class UiHost
         Glyphs = platform.Glyphs;
         Clipboard = platform.Clipboard;
         Pointer = new Pointer(Find);
+        walk = new KeyWalk(this, canvases);
     }
 
     /// <summary>A key that no element wanted, such as Escape while nothing is being typed.</summary>
@@ -38,6 +41,9 @@ public sealed class UiHost
     public Pointer Pointer { get; }
 
     public Focus Focus { get; } = new();
+
+    /// <summary>The button that Enter would press; null while the keyboard speaks to none.</summary>
+    public Button? ButtonOfKeyboard => walk.Focused as Button;
 
     /// <summary>The front-most solid element at a place of the canvas; null where the pointer reaches the game behind.</summary>
     public Element? Find(Vector2 point)
@@ -118,7 +124,7 @@ public sealed class UiHost
                 break;
             default:
                 // Found anew: what the pointer came over may have changed since it moved.
-                if (!Focus.Type(happened, Find(Pointer.Position)))
+                if (!Focus.Type(happened, Find(Pointer.Position), walk))
                 {
                     KeyUnclaimed.Raise(happened);
                 }

@@ -104,6 +104,7 @@ public static class GameStart
         scene.Add(new AppContextInstaller(loop, settings, Assemblies, [AnalyticsModules.Mock, .. AnalyticsModules.OutsideServices]));
         scene.Add(new FullAppEnvironmentSetter());
         scene.Add(Style.Windows(loop.Ui, UiRootType.Global));
+        scene.Attach(new Canvas(loop.Ui, order: 250) { Content = [new FocusFrame(loop.Ui)] });
         scene.Add(new ConsoleHotkeyListener(loop));
     }
 }

@@ -63,6 +63,8 @@ public class ActionButton : Button
         }
     }
 
+    protected override bool IsExpected => Tone == ButtonTone.Call;
+
     protected override Element ContentHolder => face;
 
     protected override void Paint(Painter painter)

@@ -114,7 +114,7 @@ public class PointerTests
     [Fact]
     public void A_key_whose_handler_throws_ends_neither_the_game_nor_the_keys_after_it()
     {
-        var button = new Button(() => heard.Add("clicked"));
+        var button = new Button(() => heard.Add("clicked")) { Width = 200, Height = 100 };
         button.Clicked += () => throw new InvalidOperationException("A test's handler throws.");
         test.Show(button);
         test.Loop.Ui.Focus.Set(button);

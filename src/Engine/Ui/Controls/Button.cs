@@ -45,6 +45,9 @@ public class Button : Element
     /// <summary>After a click it takes no other until <see cref="Renew"/>: for what must not be begun twice.</summary>
     public bool ClicksOnce { get; init; }
 
+    /// <summary>What most players want here: the keyboard begins with it.</summary>
+    protected internal virtual bool IsExpected => false;
+
     /// <summary>Does what a click does.</summary>
     public void Click()
     {

@@ -114,6 +114,9 @@ public class ScrollView : Element
         return Snap > 0 ? Math.Min(MathF.Round(position / Snap) * Snap, End) : position;
     }
 
+    /// <summary>Whether there is more of the content that way.</summary>
+    internal bool CanScroll(Vector2 way) => !Locked && (Along(way) > 0 ? Position < End - 1 : Along(way) < 0 && Position > 1);
+
     protected float Along(Vector2 vector) => IsHorizontal ? vector.X : vector.Y;
 
     protected virtual void OnScrolled()

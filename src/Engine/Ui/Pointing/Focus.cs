@@ -1,4 +1,5 @@
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Ui.Controls;
 
 namespace Brightloom.Engine.Ui.Pointing;
 
@@ -45,19 +46,25 @@ public sealed class Focus
     }
 
     /// <summary>
-    /// Offers a key to the focused element and all above it, without one to what is below the pointer. False if nobody
-    /// wanted it.
+    /// Offers a key to the focused element, then to the walk from button to button, then to all above the element; without
+    /// one, to what is below the pointer. False if nobody wanted it.
     /// </summary>
-    internal bool Type(InputEvent happened, Element? below)
+    internal bool Type(InputEvent happened, Element? below, KeyWalk walk)
     {
-        for (Element? at = Element ?? below; at is not null; at = at.Parent as Element)
+        Element? focused = walk.Focused;
+        if (focused?.KeysIfAny?.Offer(happened) == true || walk.Walk(happened))
         {
-            if (at.KeysIfAny is { } keys && keys.Offer(happened))
+            return true;
+        }
+
+        for (Element? at = focused is null ? below : focused.Parent as Element; at is not null; at = at.Parent as Element)
+        {
+            if (at.KeysIfAny?.Offer(happened) == true)
             {
                 return true;
             }
         }
 
-        return false;
+        return focused is not Button && walk.Press(happened);
     }
 }

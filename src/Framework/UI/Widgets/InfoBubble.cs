@@ -30,6 +30,9 @@ public abstract class InfoBubble : Column
         Touch.DragStarted += _ => Hide();
         Touch.Exited += _ => Hide();
         Keys.FocusLost += OnFocusLost;
+
+        // Enter does what the bubble offers.
+        Keys.Typed = happened => FindBelow<Button>() is [var offer, ..] && offer.Keys.Typed!(happened);
         Resized += Place;
         Add(new Follower(this));
     }

@@ -114,7 +114,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         {
             Content =
             [
-                new Element { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(0, 0, 0, BottomTabs.Tall - 20), Content = tabs },
+                new Element { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(0, 0, 0, BottomTabs.Tall - 20), Solid = true, Content = tabs },
                 header = new LobbyHeader(Shop, Windows),
                 bar,
             ],

@@ -1,0 +1,142 @@
+using System.Numerics;
+using Brightloom.Engine.Input;
+using Brightloom.Engine.Maths;
+using Brightloom.Engine.Ui.Controls;
+
+namespace Brightloom.Engine.Ui.Pointing;
+
+/// <summary>
+/// Lets the player do without a pointer: the arrow keys and WASD move the <see cref="Focus"/> from button to button, and
+/// Enter or Space presses. Where the middle of the screen is open to the game behind, these keys belong to the game.
+/// </summary>
+internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
+{
+    /// <summary>A button straight ahead is preferred to one that is this much nearer, but to the side.</summary>
+    private const float Sideways = 3;
+
+    /// <summary>What the keyboard speaks to; not a button that a window has covered since.</summary>
+    public Element? Focused => ui.Focus.Element is Button button && !IsReachable(button) ? null : ui.Focus.Element;
+
+    private Vector2 Middle => ui.Screen.Units / 2;
+
+    /// <summary>True when the key was one to walk by, and there was somewhere to go.</summary>
+    public bool Walk(InputEvent happened)
+    {
+        Vector2 way = happened is { Kind: InputEventKind.KeyDown, Repeated: false } ? WayOf(happened.Key) : Vector2.Zero;
+        if (way == Vector2.Zero || ui.Find(Middle) is null)
+        {
+            return false;
+        }
+
+        List<Button> buttons = FindButtons();
+        if (Focused is not Button from)
+        {
+            return GoTo(First(buttons));
+        }
+
+        // A list goes on until its end before the keys lead out of it.
+        ScrollView? list = from.FindAbove<ScrollView>();
+        return (list is not null && GoTo(Next(from, way, buttons.FindAll(button => button.FindAbove<ScrollView>() == list))))
+            || (list?.CanScroll(way) != true && GoTo(Next(from, way, buttons)));
+    }
+
+    /// <summary>Enter or Space while no button has the focus: goes on where a tap anywhere does, or shows what it would press.</summary>
+    public bool Press(InputEvent happened)
+    {
+        if (happened is not { Kind: InputEventKind.KeyDown, Key: Key.Enter or Key.Space, Repeated: false } || ui.Find(Middle) is not { } middle)
+        {
+            return false;
+        }
+
+        if (middle.FindAbove<Button>() is { } page && IsPage(page))
+        {
+            page.Click();
+        }
+        else if (!GoTo(First(FindButtons())))
+        {
+            ui.Pointer.Press(Middle);
+            ui.Pointer.Release(Middle);
+        }
+
+        return true;
+    }
+
+    private static Vector2 WayOf(Key key) => key switch
+    {
+        Key.Up or Key.W => -Vector2.UnitY,
+        Key.Down or Key.S => Vector2.UnitY,
+        Key.Left or Key.A => -Vector2.UnitX,
+        Key.Right or Key.D => Vector2.UnitX,
+        _ => Vector2.Zero,
+    };
+
+    private static Button? Next(Button from, Vector2 way, List<Button> buttons)
+    {
+        Rect start = from.BoundsOnCanvas();
+        return buttons.Where(button => button != from && IsAhead(start, button.BoundsOnCanvas(), way))
+            .MinBy(button => Distance(start, button.BoundsOnCanvas(), way));
+    }
+
+    private static bool IsAhead(Rect from, Rect to, Vector2 way) =>
+        Vector2.Dot(to.Center - from.Center, way) > Vector2.Dot((from.Size + to.Size) / 4, Vector2.Abs(way));
+
+    private static float Distance(Rect from, Rect to, Vector2 way)
+    {
+        Vector2 between = Vector2.Abs(to.Center - from.Center);
+        Vector2 gap = Vector2.Max(between - ((from.Size + to.Size) / 2), Vector2.Zero);
+        Vector2 along = Vector2.Abs(way);
+        Vector2 aside = Vector2.One - along;
+
+        // Of several that are equally near, the one that is most in line.
+        return Vector2.Dot(gap, along + (aside * Sideways)) + (Vector2.Dot(between, aside) * 0.1f);
+    }
+
+    private static bool IsWithin(Element? inner, Element outer)
+    {
+        while (inner is not null && inner != outer)
+        {
+            inner = inner.Parent as Element;
+        }
+
+        return inner is not null;
+    }
+
+    private Button? First(List<Button> buttons) => buttons.OrderByDescending(button => button.IsExpected)
+        .ThenBy(button => Vector2.Distance(button.BoundsOnCanvas().Center, Middle))
+        .FirstOrDefault();
+
+    private bool GoTo(Button? button)
+    {
+        if (button is null)
+        {
+            return false;
+        }
+
+        ui.Focus.Set(button);
+        if (button.FindAbove<ScrollView>() is { } list)
+        {
+            Rect bounds = button.BoundsOnCanvas();
+            if (bounds.Intersect(list.BoundsOnCanvas()) != bounds)
+            {
+                list.ScrollTo(button);
+            }
+        }
+
+        return true;
+    }
+
+    private List<Button> FindButtons() =>
+        [.. canvases.SelectMany(canvas => canvas.FindBelow<Button>()).Where(button => button.IsUsable && !IsPage(button) && IsReachable(button))];
+
+    /// <summary>As wide as the screen, it isn't one of several to choose from: a tap beside the others presses it.</summary>
+    private bool IsPage(Button button) => button.Size.X >= ui.Screen.Units.X;
+
+    /// <summary>A pointer could press it, if need be after scrolling it into sight.</summary>
+    private bool IsReachable(Button button)
+    {
+        Vector2 middle = button.BoundsOnCanvas().Center;
+        return IsWithin(ui.Find(middle), button)
+            || (button.FindAbove<ScrollView>()?.BoundsOnCanvas() is { } view && !view.Contains(middle)
+                && IsWithin(ui.Find(view.Center), button.FindAbove<ScrollView>()!));
+    }
+}

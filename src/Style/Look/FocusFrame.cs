@@ -1,0 +1,38 @@
+using Brightloom.Engine.Frame;
+
+namespace Brightloom.Vantra.Look;
+
+/// <summary>A frame of light around the button that the keyboard would press. It breathes, to be found at a glance.</summary>
+public sealed class FocusFrame : Element
+{
+    private const float Air = 12;
+
+    public FocusFrame(UiHost ui)
+    {
+        Width = Length.Fill;
+        Height = Length.Fill;
+        BlocksInput = false;
+        Add(new Follower(this, ui));
+    }
+
+    private Rect? Place { get; set => Set(ref field, value, Change.Look); }
+
+    protected override void Paint(Painter painter)
+    {
+        if (Place is { } place)
+        {
+            painter.Draw(painter.Pictures.Get("Ui/card-edge"), place, Palette.Gold);
+        }
+    }
+
+    private sealed class Follower(FocusFrame frame, UiHost ui) : Component, IUpdated
+    {
+        private const float BreathsPerSecond = 1.2f;
+
+        public void Update(FrameClock clock)
+        {
+            float breath = 4 * MathF.Sin((float)(clock.UnscaledNow * BreathsPerSecond * Math.Tau));
+            frame.Place = ui.ButtonOfKeyboard is { } button ? button.BoundsOnCanvas().Shrink(-Air - breath) : null;
+        }
+    }
+}
