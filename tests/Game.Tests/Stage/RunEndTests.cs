@@ -4,6 +4,7 @@ using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow.Intro;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Experience;
@@ -51,6 +52,30 @@ public sealed class RunEndTests : IDisposable
 
         Game.Win();
         Assert.Equal("night 3, best 00:00, level 3 + 288, gold 1780, embers 1", Progress);
+    }
+
+    [Fact]
+    public void Whoever_wins_the_last_night_for_the_first_time_sees_how_the_story_ends()
+    {
+        var progress = Game.Resolve<IStagesProgressionTracker>();
+        int last = Game.Resolve<IStagesProgressionConfig>().TotalStages;
+        for (int night = 1; night < last; night++)
+        {
+            progress.Track(BattleResult.Victory(0, 0, []));
+        }
+
+        Game.Fight();
+        Game.Resolve<IStageFlow>().CompleteStage();
+        Game.PlayUntil(() => Game.Shows("Back to town"));
+        Game.Tap("Back to town");
+        Game.PlayUntil(() => Game.Loop.Scenes.First<StoryFilm>() is not null);
+        Game.PlayUntil(() => Game.Shows("Skip"));
+        Game.Tap("Skip");
+        Game.PlayUntil(() => Game.Shows("Fight!"));
+        Game.SeeAll();
+
+        Game.Resolve<ICurrentEpisodeSelector>().Select(last);
+        Game.Win();
     }
 
     [Theory]

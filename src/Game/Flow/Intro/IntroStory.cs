@@ -8,9 +8,9 @@ namespace Brightloom.Vantra.Flow.Intro;
 /// <summary>How the Great Loom tore, in five pictures.</summary>
 internal static class IntroStory
 {
-    public static IntroShot[] Tell() => [Town(), Weaving(), Tearing(), Waking(), Lamplighter()];
+    public static StoryShot[] Tell() => [Town(), Weaving(), Tearing(), Waking(), Lamplighter()];
 
-    private static IntroShot Town()
+    private static StoryShot Town()
     {
         var town = new Town(new Town.Place("Lobby/loom", Palette.LanternLight))
         {
@@ -20,7 +20,7 @@ internal static class IntroStory
             Pivot = At.Bottom,
             Offset = new Vector2(0, 190),
         };
-        return new IntroShot("intro.1", 5, Pose, town);
+        return new StoryShot("intro.1", 5, Pose, town);
 
         void Pose(float seconds)
         {
@@ -29,12 +29,12 @@ internal static class IntroStory
         }
     }
 
-    private static IntroShot Weaving()
+    private static StoryShot Weaving()
     {
         Image loom = Backdrop("Intro/loom");
         var light = new Image("Effects/glow", 900) { Offset = new Vector2(0, -130) };
         var shuttle = new Image("Ui/yarn", 170);
-        return new IntroShot("intro.2", 5, Pose, loom, light, shuttle);
+        return new StoryShot("intro.2", 5, Pose, loom, light, shuttle);
 
         void Pose(float seconds)
         {
@@ -46,14 +46,14 @@ internal static class IntroStory
         }
     }
 
-    private static IntroShot Tearing()
+    private static StoryShot Tearing()
     {
         const float Moment = 1.2f;
         Image whole = Backdrop("Intro/loom");
         Image torn = Backdrop("Intro/torn");
         var flash = new Image("Effects/glow", 2600);
         Image[] curls = Many(14, _ => new Image("Effects/thread-curl", 110));
-        return new IntroShot("intro.3", 5, Pose, [whole, torn, .. curls, flash]);
+        return new StoryShot("intro.3", 5, Pose, [whole, torn, .. curls, flash]);
 
         void Pose(float seconds)
         {
@@ -82,13 +82,13 @@ internal static class IntroStory
         }
     }
 
-    private static IntroShot Waking()
+    private static StoryShot Waking()
     {
         string[] kinds = ["round", "needles", "fat", "long", "round", "button-beetle"];
         Vector2[] places = [new(-120, 210), new(250, 260), new(40, 390), new(-330, 360), new(340, 430), new(-170, 480)];
         Image cellar = Backdrop("Intro/cellar");
         Image[] frays = Many(kinds.Length, i => new Image($"Creeps/{kinds[i]}@2", 220 + (i * 37 % 60)) { Pivot = At.Bottom });
-        return new IntroShot("intro.4", 5.5f, Pose, [cellar, .. frays]);
+        return new StoryShot("intro.4", 5.5f, Pose, [cellar, .. frays]);
 
         void Pose(float seconds)
         {
@@ -105,13 +105,13 @@ internal static class IntroStory
         }
     }
 
-    private static IntroShot Lamplighter()
+    private static StoryShot Lamplighter()
     {
         var night = new Town { Width = 1280, Height = 1600, Anchor = At.Bottom, Scale = new Vector2(0.78f), Pivot = At.Bottom, Offset = new Vector2(0, 90) };
         var darkness = new Image("Ui/solid") { Width = Length.Fill, Height = Length.Fill, Stretches = true };
         var light = new Image("Effects/glow", 1100) { Offset = new Vector2(90, 300) };
         var hero = new HeroFigure(440) { Offset = new Vector2(0, 210) };
-        return new IntroShot("intro.5", 6, Pose, night, darkness, light, hero);
+        return new StoryShot("intro.5", 6, Pose, night, darkness, light, hero);
 
         void Pose(float seconds)
         {
@@ -124,7 +124,7 @@ internal static class IntroStory
         }
     }
 
-    private static Image Backdrop(string picture) => new(picture) { Width = 1060, Height = 1303 };
+    internal static Image Backdrop(string picture) => new(picture) { Width = 1060, Height = 1303 };
 
-    private static Color Yarn(int i) => Color.Hex((i % 4) switch { 0 => "#F2545B", 1 => "#FFC93C", 2 => "#39C6B3", _ => "#B04BD8" });
+    internal static Color Yarn(int i) => Color.Hex((i % 4) switch { 0 => "#F2545B", 1 => "#FFC93C", 2 => "#39C6B3", _ => "#B04BD8" });
 }

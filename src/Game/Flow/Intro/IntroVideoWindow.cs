@@ -1,70 +1,22 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework;
-using Brightloom.Vantra.Audio;
 
 namespace Brightloom.Vantra.Flow.Intro;
 
-/// <summary>Shows the intro and closes after it. It stands still while the player looks at another program.</summary>
-internal sealed class IntroVideoWindow(IIntroEventEmitter events, IApplicationFocusEventsEmitter focus, Waits waits) : Window<IntroVideoWindow.Options>
+/// <summary>Shows how it all began.</summary>
+internal sealed class IntroVideoWindow(IIntroEventEmitter events, IApplicationFocusEventsEmitter focus, Waits waits)
+    : StoryWindow<IntroVideoWindow.Options>(IntroStory.Tell(), focus, waits)
 {
-    private const float SecondsBeforeSkip = 3;
-    private readonly IntroFilm film = new();
-    private ActionButton skip = null!;
-    private bool skipped;
-
-    protected override WindowBackground Background => WindowBackground.Clear;
-
-    protected override Element Build()
-    {
-        skip = new ActionButton(Localize.Key("intro.skip"), TrySkip)
-        {
-            Active = false,
-            Height = 112,
-            Anchor = At.TopRight,
-            Margin = 28,
-            Logic = [new BackButton()],
-        };
-        return new Element
-        {
-            Width = Length.Fill,
-            Height = Length.Fill,
-            Logic = [new PlaySoundOnStart("lobby_music"), new StopOnWindowClosing("lobby_music")],
-            Content = [new Backdrop(), film, skip],
-        };
-    }
-
     protected override void Initialize()
     {
-        film.Ended += Close;
-        focus.ApplicationFocused += OnApplicationFocused;
+        base.Initialize();
         WindowOptions.VideoPrepared?.Invoke();
-        OfferToSkip().Forget();
     }
 
     protected override void BeforeClosing()
     {
-        focus.ApplicationFocused -= OnApplicationFocused;
-        events.RiseIntroVideoViewed(skipped ? film.Seconds : -1);
-    }
-
-    private void OnApplicationFocused(bool focused) => film.IsPaused = !focused;
-
-    private async Task OfferToSkip()
-    {
-        await waits.Seconds(SecondsBeforeSkip, Object.Lifetime);
-        ShowSkip();
-    }
-
-    private void ShowSkip()
-    {
-        skip.Active = true;
-        skip.PopIn();
-    }
-
-    private void TrySkip()
-    {
-        skipped = true;
-        Close();
+        base.BeforeClosing();
+        events.RiseIntroVideoViewed(SkippedAt ?? -1);
     }
 
     /// <param name="VideoPrepared">The first picture is there; whatever covers the screen may go.</param>

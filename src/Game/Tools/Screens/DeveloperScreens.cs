@@ -30,6 +30,7 @@ public static class DeveloperScreens
         ["end-offer"] = Page(() => new EndsPage(page => page.Offer())),
         ["end-record"] = Page(() => new EndsPage(page => page.Lose(seconds: 371))),
         ["end-won"] = Page(() => new EndsPage(page => page.Win())),
+        ["ending"] = Page(() => new EndsPage(page => page.Finish())),
         ["energy"] = Page(() => new EnergyDebugPanel()),
         ["experience"] = Page(() => new ExperienceDebugPanel()),
         ["gear"] = (scene, loop) => scene.Add(new GearScreen(loop)),

@@ -97,7 +97,7 @@ public sealed class BattleStartTests
 
         game.Tap("Fight!");
 
-        Assert.True(game.Shows("No lantern burns out there yet. New nights are being sewn."));
+        Assert.True(game.Shows("Nobody has sewn this night yet. The map leads to all the others."));
         Assert.Equal(12, game.Resolve<IEnergy>().CurrentValue);
     }
 

@@ -1,15 +1,16 @@
 namespace Brightloom.Vantra.Flow.Intro;
 
-/// <summary>Plays the <see cref="IntroStory"/> once, framed like the pictures of a book, with its text below.</summary>
-internal sealed class IntroFilm : Column
+/// <summary>Plays a story once, framed like the pictures of a book, with its text below.</summary>
+internal sealed class StoryFilm : Column
 {
     private const float Fade = 0.35f;
-    private readonly IntroShot[] shots = IntroStory.Tell();
+    private readonly StoryShot[] shots;
     private readonly Label text;
 
-    public IntroFilm()
+    public StoryFilm(StoryShot[] shots)
         : base(36)
     {
+        this.shots = shots;
         Content =
         [
             new Element
@@ -38,7 +39,7 @@ internal sealed class IntroFilm : Column
     private void Show()
     {
         float at = Seconds;
-        foreach (IntroShot shot in shots)
+        foreach (StoryShot shot in shots)
         {
             shot.Active = at >= 0 && at < shot.Duration;
             if (shot.Active)
@@ -54,7 +55,7 @@ internal sealed class IntroFilm : Column
         }
     }
 
-    private sealed class Playing(IntroFilm film) : Component, IUpdated
+    private sealed class Playing(StoryFilm film) : Component, IUpdated
     {
         private bool hasEnded;
 
@@ -76,11 +77,11 @@ internal sealed class IntroFilm : Column
     }
 }
 
-/// <summary>One scene of the intro.</summary>
-internal sealed class IntroShot : MovingPicture
+/// <summary>One scene of a story.</summary>
+internal sealed class StoryShot : MovingPicture
 {
     /// <param name="textKey">What is told meanwhile.</param>
-    public IntroShot(string textKey, float duration, Action<float> pose, params ReadOnlySpan<Element?> content)
+    public StoryShot(string textKey, float duration, Action<float> pose, params ReadOnlySpan<Element?> content)
         : base(duration, pose)
     {
         TextKey = textKey;
