@@ -25,7 +25,7 @@ public sealed class UnlockNewEpisodeWindow(ICurrentEpisodeProvider episodes) : W
                 {
                     Content =
                     [
-                        new Label(Localize.Key("episode.unlocked"), TextRoles.Title) { Width = 940 },
+                        new Label(Localize.Key(episode.IsComingSoon ? "episode.allWon" : "episode.unlocked"), TextRoles.Title) { Width = 940 },
                         new EpisodePreview(episode),
                         new Header($"{episode.Number}. {Localize.Key(episode.Id)}") { Margin = new Edges(0, -100, 0, 0) },
                         new Label(Localize.Key("info_" + episode.Id), TextRoles.Name) { Width = 860, Wraps = true, LineSpacing = 1.1f },
