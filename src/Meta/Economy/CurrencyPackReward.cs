@@ -89,7 +89,7 @@ internal sealed class CurrencyRewardViewModelProvider(ICurrencyPackFactory packs
         {
             Description = $"x{total.Amount}",
             Icon = total.Type.Icon,
-            ParticleAmount = 15,
+            ParticleAmount = (int)Math.Clamp((double)total.Amount, 1, 15),
             Grade = total.Type.Grade,
         };
     }

@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Rewards.Presentation;
 
 namespace Brightloom.Vantra.Meta.Progression;
 
@@ -45,4 +46,11 @@ internal sealed class RevivalCoinRewardViewModelProvider : TypedRewardViewModelP
         Description = $"x{reward.Amount}",
         ParticleAmount = Math.Min(reward.Amount, 5),
     };
+}
+
+/// <summary>On what is lit with them, as nothing counts them before the hero needs one.</summary>
+public sealed class RevivalCoinRewardGoal : RewardGoal
+{
+    public override bool IsGoalFor(Reward reward) =>
+        reward is RevivalCoinReward or CurrencyPackReward { PackSummary.CurrencyType: RevivalCoin };
 }

@@ -89,6 +89,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         bar = new BottomTabs([.. tabs.Select(tab => (tab.Icon, tab.Title))]);
         bar.Tabs[Gate].Add(new BackButton());
         bar.Tabs[Gate].Add(new TutorialAnchor("fight"));
+        bar.Tabs[Gate].Add(new RevivalCoinRewardGoal());
         PlaceTab shop = TabOf(LobbyTabType.Shop, "shop");
         shop.Add(new BlockButtonByFeature("shop"));
         shop.Add(new TutorialAnchor("shop_button"));
