@@ -3,13 +3,13 @@ using Brightloom.Framework.Connectivity.Internet;
 namespace Brightloom.Vantra;
 
 /// <summary>Tells that the internet is missing. Open it through <see cref="INoInternetWindow"/>.</summary>
-internal sealed class NoInternetWindow : Window<NoInternetWindow.Options>
+internal sealed class NoInternetWindow : Window
 {
     protected override UiRootType RootType => UiRootType.Any;
 
     protected override bool HideUnderlyingWindows => true;
 
-    protected override Element Build() => new WindowPanel(Localize.Key("info.noInternet.header"), WindowOptions.CanBeClosed ? Close : null)
+    protected override Element Build() => new WindowPanel(Localize.Key("info.noInternet.header"), Close)
     {
         Content =
         [
@@ -18,31 +18,19 @@ internal sealed class NoInternetWindow : Window<NoInternetWindow.Options>
         ],
     };
 
-    protected override void OnBackgroundClick()
-    {
-        if (WindowOptions.CanBeClosed)
-        {
-            Close();
-        }
-    }
-
-    public sealed record Options(bool CanBeClosed) : IWindowOptions<NoInternetWindow>;
+    protected override void OnBackgroundClick() => Close();
 }
 
 /// <inheritdoc cref="INoInternetWindow"/>
-internal sealed class NoInternetNotice(IWindowBuilder builder, ICurrentWindowsChecker windows, IWindowCloser closer) : INoInternetWindow
+internal sealed class NoInternetNotice(IWindowBuilder builder, ICurrentWindowsChecker windows) : INoInternetWindow
 {
-    public bool IsOpen => windows.IsOpened<NoInternetWindow>();
-
-    public void Open(bool canBeClosed)
+    public void Open()
     {
-        if (!IsOpen)
+        if (!windows.IsOpened<NoInternetWindow>())
         {
-            builder.Open(new NoInternetWindow.Options(canBeClosed));
+            builder.Open<NoInternetWindow>();
         }
     }
-
-    public void Close() => closer.CloseWindow<NoInternetWindow>();
 }
 
 [Install]

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui;
@@ -28,33 +29,28 @@ public sealed class MusicToggle() : SoundSettingsToggle(SoundGroup.Music);
 /// <summary>Makes the button it is on one switch for sounds and music together.</summary>
 /// <param name="enabledState">Shown while anything can be heard.</param>
 /// <param name="disabledState">Shown otherwise.</param>
-public sealed class SoundSettingsButton(SoundConfig onSound, SoundConfig offSound, Element enabledState, Element disabledState) : Component
+public sealed class SoundSettingsButton(Element enabledState, Element disabledState) : Component, IUpdated
 {
-    private bool soundEnabled;
-
     [Inject]
     private ISound Sound { get; set; } = null!;
 
-    [Inject]
-    private ISoundPlayback Playback { get; set; } = null!;
+    private bool IsEnabled => Sound.IsEnabled(SoundGroup.Music) || Sound.IsEnabled(SoundGroup.Sounds);
+
+    /// <summary>The two may also be switched elsewhere, one by one.</summary>
+    public void Update(FrameClock clock) => Show();
 
     protected override void OnStart()
     {
         ((Button)Object).Clicked += Switch;
-        soundEnabled = Sound.IsEnabled(SoundGroup.Music) || Sound.IsEnabled(SoundGroup.Sounds);
         Show();
     }
 
     private void Switch()
     {
-        soundEnabled = !soundEnabled;
-        Show();
-
-        // Before the volumes change, so that the farewell is still heard.
-        Playback.Play(soundEnabled ? onSound : offSound);
-        Sound.ChangeAvailability(SoundGroup.Music, soundEnabled);
-        Sound.ChangeAvailability(SoundGroup.Sounds, soundEnabled);
+        bool enabled = !IsEnabled;
+        Sound.ChangeAvailability(SoundGroup.Music, enabled);
+        Sound.ChangeAvailability(SoundGroup.Sounds, enabled);
     }
 
-    private void Show() => (enabledState.Active, disabledState.Active) = (soundEnabled, !soundEnabled);
+    private void Show() => (enabledState.Active, disabledState.Active) = (IsEnabled, !IsEnabled);
 }

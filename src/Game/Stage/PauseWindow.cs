@@ -1,4 +1,5 @@
 using Brightloom.Framework;
+using Brightloom.Framework.Sound;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Rules.Skills;
@@ -41,11 +42,18 @@ internal sealed class PauseWindow(PlayerSkills skills, IStageFlow stage, IUserCo
                     [
                         new ActionButton(icon: "Icons/HomeVariant", clicked: AskToLeave),
                         new ActionButton(icon: "Icons/Cog", clicked: () => windows.Open<SettingsWindow>()),
+                        BuildSoundButton(),
                         new ActionButton(Localize.Key("button.Resume"), Close) { Tone = ButtonTone.Call, Width = Length.Fill, Logic = [new BackButton()] },
                     ],
                 },
             ],
         });
+    }
+
+    private static ActionButton BuildSoundButton()
+    {
+        var (heard, silent) = (new Icon("Icons/VolumeHigh", Style.Button.IconSize), new Icon("Icons/VolumeOff", Style.Button.IconSize));
+        return new ActionButton { Content = [heard, silent], Logic = [new SoundSettingsButton(heard, silent)] };
     }
 
     private void AskToLeave() => questions.Ask(new ConfirmationWindowArgs

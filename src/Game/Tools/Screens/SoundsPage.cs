@@ -9,7 +9,7 @@ using Brightloom.Vantra.Audio;
 
 namespace Brightloom.Vantra.Tools.Screens;
 
-/// <summary>Every sound of the game by its id, to be heard and seen, with the player's switches.</summary>
+/// <summary>Every sound of the game by its id, to be heard and seen, with the player's switches and a fader for each part of the mix.</summary>
 internal sealed class SoundsPage : Component
 {
     [Inject]
@@ -17,6 +17,9 @@ internal sealed class SoundsPage : Component
 
     [Inject]
     private ISoundProvider Sounds { get; set; } = null!;
+
+    [Inject]
+    private ISoundParameterApplier Mix { get; set; } = null!;
 
     [Inject]
     private ISoundDevice Device { get; set; } = null!;
@@ -48,11 +51,15 @@ internal sealed class SoundsPage : Component
                         new Icon("Icons/Vibrate"), new Switch { Logic = [new VibrationToggle()] },
                     ],
                 },
+                new Row(20) { Width = Length.Fill, Content = [.. new[] { "Ui", "Battle", "Music" }.Select(BuildFader)] },
                 tabs,
                 new Element { Width = Length.Fill, Height = Length.Fill, Content = [.. tabs.Group.Pages] },
             ],
         });
     }
+
+    /// <summary>Lets one part of the mix be tried louder or softer against the others.</summary>
+    private ValueSlider BuildFader(string part) => new(value => Mix.ApplyParameter(new GlobalSoundParameter(part, value))) { Value = 1 };
 
     private ScrollView BuildPage(params string[] folders) => new()
     {
