@@ -119,6 +119,7 @@ public sealed class InventoryView : InventoryFollower
                     Badge = new Badge(),
                     Logic = [new MergeAllButton()],
                 },
+                new ActionButton(icon: "Drops/draft") { Height = ButtonHeight, Logic = [new WindowOpener<SuppliesWindow>()] },
             ],
         });
         Object.Attach(new Element

@@ -3,6 +3,7 @@ using Brightloom.Engine.Resources;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Alerter;
 using Brightloom.Framework.UI;
+using Brightloom.Framework.UI.Widgets;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
@@ -60,6 +61,17 @@ public sealed class WardrobeTests : IDisposable
         Assert.True(Game.Shows("By level"));
         Game.Tap("By level");
         Assert.True(Game.Shows("By grade"));
+    }
+
+    [Fact]
+    public void The_supplies_are_what_the_player_has()
+    {
+        Game.Resolve<IDraftsHolder>().Add(EquipmentType.Belt, 7);
+        Game.Resolve<IMaterialsHolder>().Add(EquipmentType.Shoes, EquipmentGrade.EpicPlus2, 2);
+        Game.Tap(Game.Loop.Scenes.All<ActionButton>().Single(button => button.Get<WindowOpener<SuppliesWindow>>() is not null));
+
+        Assert.Equal("x7", Game.Loop.Scenes.All<RewardView>().Single().Caption);
+        Assert.Equal("x2", Game.Loop.Scenes.All<MergeableItemView>().Single(view => view.MergeableItem is MaterialItem).Caption);
     }
 
     [Fact]
