@@ -3,13 +3,13 @@ using Brightloom.Framework.Connectivity.Internet;
 namespace Brightloom.Vantra;
 
 /// <summary>Tells that the internet is missing. Open it through <see cref="INoInternetWindow"/>.</summary>
-internal sealed class NoInternetWindow : Window
+internal sealed class NoInternetWindow : Window<NoInternetWindow.Options>
 {
     protected override UiRootType RootType => UiRootType.Any;
 
     protected override bool HideUnderlyingWindows => true;
 
-    protected override Element Build() => new WindowPanel(Localize.Key("info.noInternet.header"), Close)
+    protected override Element Build() => new WindowPanel(Localize.Key("info.noInternet.header"), WindowOptions.CanBeClosed ? Close : null)
     {
         Content =
         [
@@ -18,19 +18,31 @@ internal sealed class NoInternetWindow : Window
         ],
     };
 
-    protected override void OnBackgroundClick() => Close();
+    protected override void OnBackgroundClick()
+    {
+        if (WindowOptions.CanBeClosed)
+        {
+            Close();
+        }
+    }
+
+    public sealed record Options(bool CanBeClosed) : IWindowOptions<NoInternetWindow>;
 }
 
 /// <inheritdoc cref="INoInternetWindow"/>
-internal sealed class NoInternetNotice(IWindowBuilder builder, ICurrentWindowsChecker windows) : INoInternetWindow
+internal sealed class NoInternetNotice(IWindowBuilder builder, ICurrentWindowsChecker windows, IWindowCloser closer) : INoInternetWindow
 {
-    public void Open()
+    public bool IsOpen => windows.IsOpened<NoInternetWindow>();
+
+    public void Open(bool canBeClosed)
     {
-        if (!windows.IsOpened<NoInternetWindow>())
+        if (!IsOpen)
         {
-            builder.Open<NoInternetWindow>();
+            builder.Open(new NoInternetWindow.Options(canBeClosed));
         }
     }
+
+    public void Close() => closer.CloseWindow<NoInternetWindow>();
 }
 
 [Install]

@@ -60,3 +60,11 @@ public sealed class CustomizableEngineLogger(ILoggerSettings settings) : ILogger
         }
     }
 }
+
+/// <summary>Writes everything to the engine's log without colours, for a plain terminal.</summary>
+public sealed class SimpleEngineLogger : ILogger
+{
+    public void Log(string message) => EngineLog.Info(message);
+
+    public void Log(string categoryKey, string message) => EngineLog.Info($"{categoryKey}>>>\t{message}");
+}

@@ -29,12 +29,15 @@ public sealed class MusicToggle() : SoundSettingsToggle(SoundGroup.Music);
 /// <summary>Makes the button it is on one switch for sounds and music together.</summary>
 /// <param name="enabledState">Shown while anything can be heard.</param>
 /// <param name="disabledState">Shown otherwise.</param>
-public sealed class SoundSettingsButton(Element enabledState, Element disabledState) : Component, IUpdated
+public sealed class SoundSettingsButton(SoundConfig onSound, SoundConfig offSound, Element enabledState, Element disabledState) : Component, IUpdated
 {
     [Inject]
     private ISound Sound { get; set; } = null!;
 
-    private bool IsEnabled => Sound.IsEnabled(SoundGroup.Music) || Sound.IsEnabled(SoundGroup.Sounds);
+    [Inject]
+    private ISoundPlayback Playback { get; set; } = null!;
+
+    private bool SoundEnabled => Sound.IsEnabled(SoundGroup.Music) || Sound.IsEnabled(SoundGroup.Sounds);
 
     /// <summary>The two may also be switched elsewhere, one by one.</summary>
     public void Update(FrameClock clock) => Show();
@@ -47,10 +50,14 @@ public sealed class SoundSettingsButton(Element enabledState, Element disabledSt
 
     private void Switch()
     {
-        bool enabled = !IsEnabled;
+        bool enabled = !SoundEnabled;
+
+        // Before the volumes change, so that the farewell is still heard.
+        Playback.Play(enabled ? onSound : offSound);
         Sound.ChangeAvailability(SoundGroup.Music, enabled);
         Sound.ChangeAvailability(SoundGroup.Sounds, enabled);
+        Show();
     }
 
-    private void Show() => (enabledState.Active, disabledState.Active) = (IsEnabled, !IsEnabled);
+    private void Show() => (enabledState.Active, disabledState.Active) = (SoundEnabled, !SoundEnabled);
 }

@@ -50,6 +50,12 @@ internal sealed class ScreenFade(GameLoop loop) : IScreenFade
     };
 }
 
+/// <summary>Complete when the screen is covered.</summary>
+public sealed class ShowScreenFadeCommand(IScreenFade screenFade) : ExecutableCommand
+{
+    protected override void ExecuteInternal() => CompleteAfter(screenFade.Show());
+}
+
 /// <summary>Uncovers the screen; the next command doesn't wait for that.</summary>
 public sealed class HideScreenFadeCommand(IScreenFade screenFade) : ExecutableCommand
 {

@@ -9,7 +9,8 @@ using Brightloom.Vantra.Battle.Stage;
 namespace Brightloom.Vantra.Stage;
 
 /// <summary>Lets the player breathe: what the hero has learned so far, the settings, and the way home.</summary>
-internal sealed class PauseWindow(PlayerSkills skills, IStageFlow stage, IUserConfirmationHandler questions, IWindowBuilder windows) : Window
+internal sealed class PauseWindow(
+    PlayerSkills skills, IStageFlow stage, IUserConfirmationHandler questions, IWindowBuilder windows, ISoundProvider sounds) : Window
 {
     private readonly Element page = new()
     {
@@ -50,10 +51,14 @@ internal sealed class PauseWindow(PlayerSkills skills, IStageFlow stage, IUserCo
         });
     }
 
-    private static ActionButton BuildSoundButton()
+    private ActionButton BuildSoundButton()
     {
         var (heard, silent) = (new Icon("Icons/VolumeHigh", Style.Button.IconSize), new Icon("Icons/VolumeOff", Style.Button.IconSize));
-        return new ActionButton { Content = [heard, silent], Logic = [new SoundSettingsButton(heard, silent)] };
+        return new ActionButton
+        {
+            Content = [heard, silent],
+            Logic = [new SoundSettingsButton(sounds.GetSound("toggle_on")!, sounds.GetSound("toggle_off")!, heard, silent)],
+        };
     }
 
     private void AskToLeave() => questions.Ask(new ConfirmationWindowArgs

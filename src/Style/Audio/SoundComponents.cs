@@ -1,3 +1,4 @@
+using Brightloom.Framework.Sound;
 using Brightloom.Framework.UI;
 using Keystave.Injection;
 
@@ -36,6 +37,15 @@ public sealed class PlaySoundOnStart(string sound) : Component
     protected override void OnStart() => Sounds.TryPlaySound(sound);
 }
 
+/// <summary>Changes the mix when an object appears.</summary>
+public sealed class SetGlobalParameterOnStart(GlobalSoundParameter parameter) : Component
+{
+    [Inject]
+    private ISoundParameterApplier Mix { get; set; } = null!;
+
+    protected override void OnStart() => Mix.ApplyParameter(parameter);
+}
+
 /// <summary>In a window: it is heard when it begins to close.</summary>
 public sealed class PlaySoundOnWindowClose(string sound) : Component
 {
@@ -62,6 +72,22 @@ public sealed class StopOnWindowClosing(string sound) : Component
         if (Object.FindAbove<Window>() is { } window)
         {
             window.Closing += () => Sounds.TryStopSound(sound);
+        }
+    }
+}
+
+/// <summary>Lets an animation be heard, but only for those of its parts that are shown.</summary>
+public sealed class AnimationSound(SceneObject targetObject, string sound) : Component
+{
+    [Inject]
+    private ISoundProvider Sounds { get; set; } = null!;
+
+    /// <param name="targetPath">Names from the target object down to the part: "Lid/Lock".</param>
+    public void PlaySoundWithTarget(string targetPath)
+    {
+        if (targetObject.Find(targetPath) is { IsActive: true })
+        {
+            Sounds.TryPlaySound(sound);
         }
     }
 }

@@ -60,6 +60,7 @@ public sealed class SkiaGlyphsTests : IDisposable
     public void Showing_a_known_letter_allocates_nothing()
     {
         glyphs.Get('a', FontWeight.Bold, 30, 2);
+        glyphs.Get('a', FontWeight.Bold, 30, 2);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 1000; i++)
         {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;

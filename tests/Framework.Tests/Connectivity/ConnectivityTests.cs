@@ -1,4 +1,5 @@
 using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Connectivity.Internet;
 using Brightloom.Framework.RefreshTime;
@@ -9,10 +10,12 @@ using Keystave.Modules;
 
 namespace Brightloom.Framework.Tests.Connectivity;
 
-public sealed class ConnectivityTests
+public sealed class ConnectivityTests : INoInternetWindow
 {
     private readonly ManualTime device = new("2026-05-10 12:00");
     private readonly List<string> told = [];
+
+    public bool IsOpen { get; private set; }
 
     [Fact]
     public void Without_a_time_server_the_device_is_trusted_and_everybody_hears_of_it()
@@ -84,6 +87,74 @@ public sealed class ConnectivityTests
         game.Play(1.1);
         Assert.Equal(["launched", "changed to True", "waited", "changed to False"], told);
     }
+
+    [Fact]
+    public void An_unsettled_check_is_waited_for_five_seconds()
+    {
+        TestGame game = Launch("{}");
+        InternetChecker checker = game.Resolve<InternetChecker>();
+        checker.RegisterCheckerImplementation(new PredefinedInternetChecker(InternetStatus.Pending));
+
+        Task<InternetStatus> wait = checker.WaitForVerifiedStatus();
+        game.Play(4.9);
+        Assert.False(wait.IsCompleted);
+        game.Play(0.2);
+        Assert.True(wait.IsCompleted);
+    }
+
+    [Fact]
+    public void Who_needs_the_internet_holds_the_player_until_it_is_there()
+    {
+        TestGame game = Launch("{}");
+        game.Bind<INoInternetWindow>(this);
+        var platform = new PredefinedInternetChecker(InternetStatus.Unavailable);
+        game.Resolve<InternetChecker>().RegisterCheckerImplementation(platform);
+        IPlayingWithoutInternetBlocker blocker = game.Resolve<IPlayingWithoutInternetBlocker>();
+
+        Task connection = blocker.EnsureConnection();
+        game.Play(1);
+        Assert.Equal((true, false), (IsOpen, connection.IsCompleted));
+        platform.UpdateStatus(InternetStatus.Available);
+        game.Play(1);
+        Assert.Equal((false, true), (IsOpen, connection.IsCompleted));
+
+        blocker.StartWatchingForInternet();
+        platform.UpdateStatus(InternetStatus.Unavailable);
+        Assert.True(IsOpen);
+        IsOpen = false;
+        game.Play(0.1);
+        Assert.True(IsOpen);
+        platform.UpdateStatus(InternetStatus.Available);
+        game.Play(0.1);
+        Assert.False(IsOpen);
+    }
+
+    [Fact]
+    public void A_button_that_needs_the_internet_says_when_it_is_missing()
+    {
+        TestGame game = Launch("{}");
+        game.Bind<INoInternetWindow>(this);
+        var platform = new PredefinedInternetChecker(InternetStatus.Unavailable);
+        game.Resolve<InternetChecker>().RegisterCheckerImplementation(platform);
+        var button = new Button { Logic = [new InternetRequiredButton(() => told.Add("bought"))] };
+        game.Loop.Scenes.Register("Shop", scene => scene.Attach(button));
+        game.Loop.Scenes.Load("Shop");
+        game.Loop.Step();
+        told.Clear();
+
+        button.Click();
+        platform.UpdateStatus(InternetStatus.Available);
+        button.Click();
+        Assert.Equal(["no internet", "bought"], told);
+    }
+
+    void INoInternetWindow.Open(bool canBeClosed)
+    {
+        IsOpen = !canBeClosed;
+        told.Add("no internet");
+    }
+
+    void INoInternetWindow.Close() => IsOpen = false;
 
     private TestGame Launch(string settings, Func<bool>? hasNetwork = null)
     {

@@ -137,25 +137,24 @@ public class SoundTests
     }
 
     [Fact]
-    public void One_button_can_switch_sounds_and_music()
+    public void One_button_can_switch_sounds_and_music_and_says_goodbye()
     {
         (game, playback) = Start();
         game.Resolve<ISound>().ChangeAvailability(SoundGroup.Music, false);
         var (on, off, button) = (new Element(), new Element(), new Button());
-        button.Add(new SoundSettingsButton(on, off));
+        button.Add(new SoundSettingsButton(Tap, Hit, on, off));
         game.Loop.Scenes.Register("Settings", scene => scene.Attach(button));
         game.Loop.Scenes.Load("Settings");
         game.Loop.Step();
         Assert.Equal((true, false), (on.Active, off.Active));
 
         button.Click();
-        game.Loop.Step();
         Assert.Equal((false, true), (on.Active, off.Active));
-        PlayAll();
+        Assert.Equal("Battle/hit", Assert.Single(device.Voices).Name);
         Assert.Equal("", device.Heard);
 
         button.Click();
-        Assert.Equal("Music/lobby 100, Battle/hit 100, Ui/press 100", device.Heard);
+        Assert.True(game.Resolve<ISound>().IsEnabled(SoundGroup.Music));
     }
 
     private static SoundConfig Config(string path, params (string Name, float Value)[] parameters) =>

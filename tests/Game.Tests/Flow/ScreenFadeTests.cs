@@ -1,5 +1,6 @@
 using Brightloom.Engine.Ui;
 using Brightloom.Vantra.Flow;
+using Keystave.Commands;
 
 namespace Brightloom.Vantra.Tests.Flow;
 
@@ -50,5 +51,21 @@ public sealed class ScreenFadeTests
 
         Assert.True(IsCovered);
         Assert.Equal(1, Lobby.Loop.Scenes.Survivors.FindBelow<Canvas>()[0].Opacity);
+    }
+
+    [Fact]
+    public void Covering_is_waited_for_and_uncovering_is_not()
+    {
+        bool isCovered = false;
+        bool isGoingOn = false;
+        IExecutor executor = Lobby.Resolve<IExecutor>();
+
+        executor.Execute<ShowScreenFadeCommand>().AndThen(() => isCovered = true);
+        Assert.False(isCovered);
+        Lobby.Play(0.4);
+        Assert.True(isCovered);
+
+        executor.Execute<HideScreenFadeCommand>().AndThen(() => isGoingOn = true);
+        Assert.True(isGoingOn);
     }
 }

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Tasks;
 using Keystave.Injection;
 using Keystave.Modules;
 
@@ -12,14 +13,10 @@ public interface IInternetChecker : IInternetCheckerPlatform
     /// <summary>Only when it is known and differs from what was known before.</summary>
     event Action<bool>? InternetAvailabilityChanged;
 
-    bool CheckInternet(bool showNoInternetWindow);
-}
+    /// <summary>The status when it is settled, or after five seconds still <see cref="InternetStatus.Pending"/>.</summary>
+    Task<InternetStatus> WaitForVerifiedStatus();
 
-/// <summary>Tells the player that the internet is missing.</summary>
-public interface INoInternetWindow
-{
-    /// <summary>There is at most one.</summary>
-    void Open();
+    bool CheckInternet(bool showNoInternetWindow);
 }
 
 /// <summary>
@@ -48,7 +45,7 @@ public enum InternetStatus
 public sealed class InternetCheckerPlatformAttribute : KeystaveAttribute;
 
 /// <inheritdoc cref="IInternetChecker"/>
-public sealed class InternetChecker(ILazyGetter<INoInternetWindow> window) : IInternetChecker
+public sealed class InternetChecker(Waits waits, ILazyGetter<INoInternetWindow> window) : IInternetChecker
 {
     private IInternetCheckerPlatform? platform;
     private InternetStatus lastKnown = InternetStatus.Pending;
@@ -68,12 +65,19 @@ public sealed class InternetChecker(ILazyGetter<INoInternetWindow> window) : IIn
 
     public void ForceVerification() => platform?.ForceVerification();
 
+    public async Task<InternetStatus> WaitForVerifiedStatus()
+    {
+        Task limit = waits.UnscaledSeconds(5);
+        await waits.Until(() => CurrentStatus != InternetStatus.Pending || limit.IsCompleted);
+        return CurrentStatus;
+    }
+
     public bool CheckInternet(bool showNoInternetWindow)
     {
         bool isAvailable = CurrentStatus == InternetStatus.Available;
         if (!isAvailable && showNoInternetWindow)
         {
-            window.Value.Open();
+            window.Value.Open(canBeClosed: true);
         }
 
         return isAvailable;
@@ -114,8 +118,11 @@ public sealed class PredefinedInternetChecker(InternetStatus status) : IInternet
 [Install]
 public sealed class InternetCheckerInstaller : ModuleInstaller<InternetCheckerLauncher>
 {
-    public override void Install(IServicesRegistry services) =>
+    public override void Install(IServicesRegistry services)
+    {
         services.Add<IInternetChecker, InternetChecker>().ImplementedBy<InternetChecker>().AsSingleton();
+        services.Add<IPlayingWithoutInternetBlocker>().ImplementedBy<PlayingWithoutInternetBlocker>().AsSingleton();
+    }
 }
 
 /// <summary>Chooses who tells whether the internet can be reached.</summary>

@@ -84,7 +84,7 @@ internal sealed class TimePage : Component
                         new Switch(!ConnectivityDebug.IsForceDisabled, Allow),
                     ],
                 },
-                new ActionButton("No internet", NoInternet.Open) { Width = Length.Fill },
+                new ActionButton("No internet", () => NoInternet.Open(canBeClosed: true)) { Width = Length.Fill },
                 new ActionButton("No connection", () => Windows.Open<NoConnectionWindow>()) { Width = Length.Fill },
                 new ActionButton("Rating", () => Windows.Open<FeedbackWindow>()) { Width = Length.Fill },
             ],
