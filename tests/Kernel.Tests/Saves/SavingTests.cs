@@ -3,13 +3,11 @@ using Keystave.Saves;
 
 namespace Keystave.Tests.Saves;
 
-public sealed class SavingTests : IDisposable
+public sealed class SavingTests
 {
     private readonly UserFolder folder = UserFolder.Temporary();
 
     private string SaveFile => folder.PathOf("save.main.dat");
-
-    public void Dispose() => folder.Delete();
 
     [Fact]
     public void What_changed_in_one_run_is_there_in_the_next()
