@@ -1,28 +1,23 @@
 namespace Brightloom.Vantra.Tools;
 
 /// <summary>A whole number, never less than 0: to type, or to change step by step.</summary>
-internal sealed class NumberRow : Row
+internal sealed class NumberRow : NamedRow
 {
     private readonly TextBox box;
     private readonly Action<int>? changed;
     private int value;
 
     public NumberRow(string name, int value, int step, Action<int>? changed = null)
-        : base(16)
+        : base(name)
     {
         this.value = value;
         this.changed = changed;
         box = new TextBox { Text = $"{value}", IntegersOnly = true, Width = 200 };
         box.Submitted += Read;
         box.Ended += Read;
-        Width = Length.Fill;
-        Content =
-        [
-            new Label(name, TextRoles.Name) { Width = Length.Fill, Align = At.Left },
-            new ActionButton("-", () => Value -= step) { Width = 110 },
-            box,
-            new ActionButton("+", () => Value += step) { Width = 110 },
-        ];
+        Attach(new ActionButton("-", () => Value -= step) { Width = 110 });
+        Attach(box);
+        Attach(new ActionButton("+", () => Value += step) { Width = 110 });
     }
 
     public int Value

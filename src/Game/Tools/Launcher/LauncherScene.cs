@@ -58,7 +58,7 @@ internal sealed class LauncherPanel : Panel
             {
                 item.IsEnabled = false;
                 row.Active = false;
-                Attach(Line(item.EnablerDescription, new Check(changed: isOn => row.Active = item.IsEnabled = isOn)));
+                Attach(new NamedRow(item.EnablerDescription, new Check(changed: isOn => row.Active = item.IsEnabled = isOn)));
             }
 
             Attach(row);
@@ -67,12 +67,6 @@ internal sealed class LauncherPanel : Panel
         Attach(new ActionButton("A single night", playNight) { Width = Length.Fill });
         Attach(new ActionButton("Play", launch) { Tone = ButtonTone.Call, Width = Length.Fill });
     }
-
-    private static Row Line(string description, Element control) => new(24)
-    {
-        Width = Length.Fill,
-        Content = [new Label(description, TextRoles.Name) { Width = Length.Fill, Align = At.Left }, control],
-    };
 
     private static TextBox BuildTextBox(LauncherTextItem item)
     {
@@ -86,11 +80,11 @@ internal sealed class LauncherPanel : Panel
         switch (item)
         {
             case LauncherDropdownItem choice:
-                return Line(item.Description, new Choice(choice.Options, choice.SelectedIndex, index => choice.SelectedIndex = index) { Width = 420 });
+                return new NamedRow(item.Description, new Choice(choice.Options, choice.SelectedIndex, index => choice.SelectedIndex = index) { Width = 420 });
             case LauncherTextItem text:
-                return Line(item.Description, BuildTextBox(text));
+                return new NamedRow(item.Description, BuildTextBox(text));
             case LauncherCheckboxItem box:
-                return Line(item.Description, new Check(box.Value, isOn => box.Value = isOn));
+                return new NamedRow(item.Description, new Check(box.Value, isOn => box.Value = isOn));
             case LauncherButtonItem button:
                 button.OnClick += launch;
                 return new ActionButton(item.Description, button.Click) { Width = Length.Fill };

@@ -75,15 +75,7 @@ internal sealed class TimePage : Component
                     Wraps = true,
                     Active = !Offset.IsConfigurable,
                 },
-                new Row(24)
-                {
-                    Width = Length.Fill,
-                    Content =
-                    [
-                        new Label("Allow a connection", TextRoles.Value) { Width = Length.Fill, Align = At.Left },
-                        new Switch(!ConnectivityDebug.IsForceDisabled, Allow),
-                    ],
-                },
+                new NamedRow("Allow a connection", new Switch(!ConnectivityDebug.IsForceDisabled, Allow)),
                 new ActionButton("No internet", () => NoInternet.Open(canBeClosed: true)) { Width = Length.Fill },
                 new ActionButton("No connection", () => Windows.Open<NoConnectionWindow>()) { Width = Length.Fill },
                 new ActionButton("Rating", () => Windows.Open<FeedbackWindow>()) { Width = Length.Fill },
@@ -91,15 +83,8 @@ internal sealed class TimePage : Component
         });
     }
 
-    private static Row Line(string name, Func<string> value) => new(24)
-    {
-        Width = Length.Fill,
-        Content =
-        [
-            new Label(name, TextRoles.Name) { Width = Length.Fill, Align = At.Left },
-            new Label("", TextRoles.Name) { Logic = [new AutoRefreshableText(value, refreshSeconds: 0.25f)] },
-        ],
-    };
+    private static NamedRow Line(string name, Func<string> value) =>
+        new(name, new Label("", TextRoles.Name) { Logic = [new AutoRefreshableText(value, refreshSeconds: 0.25f)] });
 
     private ActionButton Move(string name, int hours) => new(name, () => Offset.CurrentOffset += TimeSpan.FromHours(hours))
     {

@@ -32,10 +32,10 @@ internal sealed class CharStatsDebugView : Column, IDebugPanelTab
             maxHp = new NumberRow("Most health", before.MaxHp, step: 50),
             defense = new NumberRow("Defence", before.Defense, step: 1),
             attack = new NumberRow("Attack", before.Attack, step: 5),
-            Line("Speed of time", indicator),
+            new NamedRow("Speed of time", indicator),
             new ValueSlider(SetTimeScale) { Least = 1, Most = 10, Value = scale.Value },
-            Line("Health of all Frays", SwitchFor<StageShowHpVisualFeature>()),
-            Line("Damage and pressure", SwitchFor<StageShowGraphsFeature>()),
+            new NamedRow("Health of all Frays", SwitchFor<StageShowHpVisualFeature>()),
+            new NamedRow("Damage and pressure", SwitchFor<StageShowGraphsFeature>()),
         ];
 
         void SetTimeScale(float value)
@@ -63,10 +63,4 @@ internal sealed class CharStatsDebugView : Column, IDebugPanelTab
             world.Of<PlayerAttackReference>()[Hero].AttackWithoutModifier = attack.Value;
         }
     }
-
-    private static Row Line(string name, Element control) => new(24)
-    {
-        Width = Length.Fill,
-        Content = [new Label(name, TextRoles.Name) { Width = Length.Fill, Align = At.Left }, control],
-    };
 }

@@ -30,11 +30,7 @@ internal sealed class SwitchTools : ScrollView
         ];
     }
 
-    private static Row Line(string name, bool isOn, Action<bool> changed) => new(24)
-    {
-        Width = Length.Fill,
-        Content = [new Label(name, TextRoles.Name) { Width = Length.Fill, Align = At.Left }, new Switch(isOn, changed)],
-    };
+    private static NamedRow Line(string name, bool isOn, Action<bool> changed) => new(name, new Switch(isOn, changed));
 
     private static void Fail() => throw new InvalidOperationException("This is what an error looks like. A developer asked for it.");
 }
