@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui.Painting;
@@ -12,29 +11,20 @@ public sealed class EvolveTab : LobbyTab
     public EvolveTab()
         : base(LobbyTabType.Evolve, "Lobby/icon-loom", new Town.Place("Lobby/loom", Color.Hex("#39C6B3")))
     {
-        Attach(new Frame
+        Attach(new LoomFrame
         {
             Content =
             [
-                new Element { Width = Length.Fill, Height = Length.Fill, Padding = new Edges(Frame.Post, 50, Frame.Post, 0), Logic = [new EvolveItemsScrollView()] },
+                new Element { Width = Length.Fill, Height = Length.Fill, Padding = new Edges(LoomFrame.Post, 50, LoomFrame.Post, 0), Logic = [new EvolveItemsScrollView()] },
                 new Beam(),
             ],
         });
     }
 
     /// <summary>Two posts with the dark workshop between them.</summary>
-    private new sealed class Frame : Element
+    private sealed class LoomFrame : TabFront
     {
         public const float Post = 54;
-
-        public Frame()
-        {
-            Width = Length.Fill;
-            Height = Length.Fill;
-            MaxSize = new Vector2(1080, float.MaxValue);
-            Margin = new Edges(0, HeaderHeight + 8, 0, 0);
-            Solid = true;
-        }
 
         protected override void Paint(Painter painter)
         {

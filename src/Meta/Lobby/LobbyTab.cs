@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightloom.Vantra.Meta.Lobby;
 
 /// <summary>What the player finds at one place of the lobby.</summary>
@@ -29,12 +31,15 @@ public class LobbyTab : Element
     public string Title => Localize.Key(TextKey);
 }
 
-/// <summary>The padlock on what isn't there yet.</summary>
-public sealed class OpensSoon : Row
+/// <summary>Covers the town from the header down, no wider than the phones that it is drawn for.</summary>
+public class TabFront : Element
 {
-    public OpensSoon()
-        : base(spacing: 16)
+    public TabFront()
     {
-        Content = [new Icon("Ui/lock", 64), new Label(Localize.Key("lobby.soon"), TextRoles.Value) { Color = Palette.Gold }];
+        Width = Length.Fill;
+        Height = Length.Fill;
+        MaxSize = new Vector2(1080, float.MaxValue);
+        Margin = new Edges(0, LobbyTab.HeaderHeight + 8, 0, 0);
+        Solid = true;
     }
 }

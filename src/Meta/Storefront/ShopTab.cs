@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui.Controls;
@@ -51,19 +50,10 @@ public sealed class ShopTab : LobbyTab
     }
 
     /// <summary>Its back wall and the posts at its sides.</summary>
-    private sealed class Stall : Element
+    private sealed class Stall : TabFront
     {
         public const float Post = 36;
         private const float Plank = 168;
-
-        public Stall()
-        {
-            Width = Length.Fill;
-            Height = Length.Fill;
-            MaxSize = new Vector2(1080, float.MaxValue);
-            Margin = new Edges(0, HeaderHeight + 8, 0, 0);
-            Solid = true;
-        }
 
         protected override void Paint(Painter painter)
         {

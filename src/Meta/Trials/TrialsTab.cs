@@ -137,15 +137,10 @@ internal sealed class TrialsPanel(TrialsTab tab) : Component
     }
 
     /// <summary>The eaves hang over the wall.</summary>
-    private sealed class Tower : Element
+    private sealed class Tower : TabFront
     {
         public Tower(Element storeys)
         {
-            Width = Length.Fill;
-            Height = Length.Fill;
-            MaxSize = new Vector2(1080, float.MaxValue);
-            Margin = new Edges(0, LobbyTab.HeaderHeight + 8, 0, 0);
-            Solid = true;
             Content =
             [
                 new Element { Width = Length.Fill, Height = Length.Fill, Padding = new Edges(0, 94, 0, 0), Content = [storeys] },

@@ -15,19 +15,15 @@ public sealed class WardrobeTab : LobbyTab
     {
         var attack = new Purse("Icons/Sword", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Attack)] };
         var health = new Purse("Icons/Heart", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Health)] };
-        Attach(new Column
+        Attach(new TabFront
         {
-            Width = Length.Fill,
-            Height = Length.Fill,
-            MaxSize = new Vector2(1080, float.MaxValue),
-            Margin = new Edges(0, HeaderHeight + 8, 0, 0),
-            Solid = true,
             Content =
             [
                 new Element
                 {
                     Width = Length.Fill,
                     Height = RoomHeight,
+                    Anchor = At.Top,
                     Logic = [new EquipmentPanel(attack, health)],
                     Content =
                     [
@@ -42,6 +38,7 @@ public sealed class WardrobeTab : LobbyTab
                 {
                     Width = Length.Fill,
                     Height = Length.Fill,
+                    Margin = new Edges(0, RoomHeight, 0, 0),
                     Padding = new Edges(40, 36, 40, 36),
                     Logic = [new InventoryView()],
                 },
