@@ -1,16 +1,12 @@
-using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Features;
 
 namespace Brightloom.Vantra.Meta.Equipment;
 
-/// <summary>The wardrobe opens with the second episode, or earlier for who has held out long enough in the first.</summary>
+/// <summary>The wardrobe.</summary>
 [MetaFeature]
-public sealed class EquipmentMetaFeature(IBestStageTimeProvider best) : MetaFeatureByEpisode
+public sealed class EquipmentMetaFeature : MetaFeatureByEpisodeOrTime
 {
     public override string Id => "equipment";
 
     public override int UnlockInEpisode => 2;
-
-    protected override bool IsUnlockedInternal =>
-        base.IsUnlockedInternal || best.CurrentStageBestTime.TotalMinutes >= FeaturesConfig.ShopAndEquipTutorialUnlockMinute;
 }

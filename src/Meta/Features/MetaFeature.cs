@@ -1,3 +1,5 @@
+using Brightloom.Vantra.Battle.Stage;
+
 namespace Brightloom.Vantra.Meta.Features;
 
 /// <summary>
@@ -45,6 +47,16 @@ public abstract class MetaFeatureByEpisode : MetaFeature, IEpisodeDependentFeatu
 
     [Inject]
     protected ICurrentEpisodeProvider CurrentEpisodeProvider { get; private set; } = null!;
+}
+
+/// <summary>Base of the features that open with an episode, or earlier for who has held out long enough in a night.</summary>
+public abstract class MetaFeatureByEpisodeOrTime : MetaFeatureByEpisode
+{
+    protected override bool IsUnlockedInternal =>
+        base.IsUnlockedInternal || Best.CurrentStageBestTime.TotalMinutes >= FeaturesConfig.ShopAndEquipTutorialUnlockMinute;
+
+    [Inject]
+    protected IBestStageTimeProvider Best { get; private set; } = null!;
 }
 
 /// <summary>Base of the features that open once the player has tried an episode a few times, or got past it.</summary>
