@@ -52,7 +52,7 @@ internal sealed class DefeatPopUp : Window
 internal abstract class PartyWindow<TOptions>(Screen screen, IPictures pictures) : Window<TOptions>
 {
     private const float SecondsOfParty = 0.45f;
-    private readonly Image rays = new("Effects/rays", 1700) { Tint = Palette.LanternLight.Fade(0.45f), Offset = new Vector2(0, -560) };
+    private readonly Rays rays = new(1700, Palette.LanternLight.Fade(0.45f)) { Offset = new Vector2(0, -560) };
 
     protected sealed override Element Build()
     {
@@ -71,8 +71,7 @@ internal abstract class PartyWindow<TOptions>(Screen screen, IPictures pictures)
 
     protected override void Initialize()
     {
-        rays.TurnTo(360).For(40).Ease(Ease.Linear).Repeat().Unscaled();
-        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
+        Object.Add(Bursts.AboveWindows(screen));
     }
 
     protected override void OnWindowOpened() => Celebrate(new Bursts(pictures), left: true);
@@ -152,7 +151,7 @@ internal sealed class DefeatWindow(Screen screen, IPictures pictures, ISoundProv
     }
 
     protected override void Initialize() =>
-        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
+        Object.Add(Bursts.AboveWindows(screen));
 
     protected override void OnWindowOpened()
     {

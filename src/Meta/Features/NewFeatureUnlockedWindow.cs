@@ -13,7 +13,7 @@ public sealed class NewFeatureUnlockedWindow(IIconsProvider icons, ISoundProvide
 {
     private const float FlightSeconds = 0.6f;
     private readonly Veil veil = new();
-    private readonly Image rays = new("Effects/rays", 1500) { Tint = Palette.LanternLight.Fade(0.45f) };
+    private readonly Rays rays = new(1500, Palette.LanternLight.Fade(0.45f));
     private readonly Column texts = new(36);
     private Icon icon = null!;
     private ActionButton closeButton = null!;
@@ -46,8 +46,7 @@ public sealed class NewFeatureUnlockedWindow(IIconsProvider icons, ISoundProvide
 
     protected override void Initialize()
     {
-        rays.TurnTo(360).For(40).Ease(Ease.Linear).Repeat().Unscaled();
-        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
+        Object.Add(Bursts.AboveWindows(screen));
         icon.Offset = new Vector2(0, -120);
         icon.PopIn();
     }

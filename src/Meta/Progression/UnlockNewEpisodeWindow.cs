@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightloom.Engine.Motion;
 using Brightloom.Vantra.Audio;
 
 namespace Brightloom.Vantra.Meta.Progression;
@@ -7,7 +6,7 @@ namespace Brightloom.Vantra.Meta.Progression;
 /// <summary>Shows the player which part of the story they have just opened.</summary>
 public sealed class UnlockNewEpisodeWindow(ICurrentEpisodeProvider episodes) : Window
 {
-    private readonly Image rays = new("Effects/rays", 1700) { Tint = Palette.LanternLight.Fade(0.4f), Offset = new Vector2(0, -190) };
+    private readonly Rays rays = new(1700, Palette.LanternLight.Fade(0.4f)) { Offset = new Vector2(0, -190) };
 
     protected override Element Build()
     {
@@ -35,6 +34,4 @@ public sealed class UnlockNewEpisodeWindow(ICurrentEpisodeProvider episodes) : W
             ],
         };
     }
-
-    protected override void Initialize() => rays.TurnTo(360).For(40).Ease(Ease.Linear).Repeat().Unscaled();
 }

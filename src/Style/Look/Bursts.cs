@@ -7,6 +7,9 @@ public sealed class Bursts(IPictures pictures)
 {
     private static readonly Color[] Yarns = [.. new[] { "#F2545B", "#FF8A5B", "#B04BD8", "#39C6B3", "#8BD450" }.Select(Color.Hex)];
 
+    /// <summary>Where a window that celebrates lets them burst.</summary>
+    public static Particles AboveWindows(Screen screen) => new(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density));
+
     /// <summary>A reward is shown: gold sparks that hang in the air and sink.</summary>
     public BurstStyle Reward { get; } = new()
     {

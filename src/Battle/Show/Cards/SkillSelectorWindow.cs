@@ -74,16 +74,18 @@ public sealed class SkillSelectorWindow(
     private void ShowSwell()
     {
         Vector2 hero = hand.Place;
-        Image rays = AddLight("Effects/rays", 2200, Color.Hex("#FFD98A").Fade(0.3f));
-        rays.TurnTo(360).For(60).Ease(Ease.Linear).Repeat().Unscaled();
-        rays.PopIn();
-        Image ring = AddLight("Battle/level-up@4", 2400, Color.White);
+        AddLight(new Rays(2200, Color.Hex("#FFD98A").Fade(0.3f)), 2200).PopIn();
+        Image ring = AddLight(new Image("Battle/level-up@4", 2400), 2400);
         ring.Scale = new Vector2(0.1f);
         ring.ScaleTo(1).For(0.7f).Ease(Ease.OutCubic).Unscaled();
         ring.FadeTo(0).For(0.7f).Unscaled();
 
-        Image AddLight(string picture, float size, Color tint) =>
-            swell.Attach(new Image(picture, size) { Anchor = At.TopLeft, Offset = hero - new Vector2(size / 2), Tint = tint });
+        Image AddLight(Image light, float size)
+        {
+            light.Anchor = At.TopLeft;
+            light.Offset = hero - new Vector2(size / 2);
+            return swell.Attach(light);
+        }
     }
 
     /// <summary>Active skills first; they appear one after the other and can be taken once all are there.</summary>

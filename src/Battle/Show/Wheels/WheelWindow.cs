@@ -34,7 +34,7 @@ public sealed class WheelWindow(HeroHand hand, Screen screen, IPictures pictures
     private const float RoomForCards = 1500;
 
     private readonly Bursts bursts = new(pictures);
-    private readonly Image rays = new("Effects/rays", 1900) { Tint = Palette.LanternLight.Fade(0.4f), Opacity = 0 };
+    private readonly Rays rays = new(1900, Palette.LanternLight.Fade(0.4f)) { Opacity = 0 };
     private readonly Header header = new("") { Anchor = At.Top, Margin = new Edges(0, 90, 0, 0) };
     private readonly Label hint = new("", TextRoles.Heading) { Anchor = At.Bottom, Margin = new Edges(0, 0, 0, 110) };
     private readonly Label gold = new("0", TextRoles.Title);
@@ -77,11 +77,10 @@ public sealed class WheelWindow(HeroHand hand, Screen screen, IPictures pictures
 
     protected override void Initialize()
     {
-        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
+        Object.Add(Bursts.AboveWindows(screen));
         header.Text = Localize.Key("wheel." + WindowOptions.Wheel);
         header.PopIn();
         ring.PopIn();
-        rays.TurnTo(360).For(50).Ease(Ease.Linear).Repeat().Unscaled();
         hint.FadeTo(0.45f).For(0.6f).Ease(Ease.InOutSine).Yoyo().Unscaled();
         sounds.TryPlaySound("wof_appearance");
         Begin(Moment.Closed, "wheel.open");

@@ -15,7 +15,7 @@ internal sealed class EquipmentMergeSuccessWindow(
 {
     private const float PartSize = 200;
     private const float Distance = 290;
-    private readonly Image rays = new("Effects/rays", 1500) { Tint = Color.Hex("#FFD98A").Fade(0.5f), Opacity = 0 };
+    private readonly Rays rays = new(1500, Color.Hex("#FFD98A").Fade(0.5f)) { Opacity = 0 };
     private readonly MergeableItemView result = new() { Width = 340, Height = 340, Opacity = 0 };
     private readonly MergedItemDescription description = new() { Opacity = 0 };
     private readonly Label hint = new(Localize.Key("rewards.goOn"), TextRoles.Value) { Opacity = 0 };
@@ -57,8 +57,7 @@ internal sealed class EquipmentMergeSuccessWindow(
 
     protected override void Initialize()
     {
-        rays.TurnTo(360).For(40).Ease(Ease.Linear).Repeat().Unscaled();
-        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
+        Object.Add(Bursts.AboveWindows(screen));
         Celebrate().Forget();
     }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Brightloom.Engine.Motion;
-using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
@@ -72,7 +71,7 @@ internal sealed class MissionChestView : Element
     public const float Wide = 116;
     private readonly Image picture = new("Ui/chest", Wide) { Anchor = At.Top };
     private readonly Label number = new("", TextRoles.SmallValue) { Anchor = At.Bottom };
-    private readonly Image rays = new("Effects/rays", 2 * Wide) { Tint = Palette.Gold.Fade(0.8f), Anchor = At.Top, Margin = -Wide / 2 };
+    private readonly Rays rays = new(2 * Wide, Palette.Gold.Fade(0.8f), secondsPerTurn: 12) { Anchor = At.Top, Margin = -Wide / 2 };
     private readonly RewardsPanel item = new() { CellSize = Wide };
     private readonly Element itemPlace = new() { Anchor = At.Top, BlocksInput = false };
     private MissionChest? chest;
@@ -115,11 +114,7 @@ internal sealed class MissionChestView : Element
         [Inject]
         private IEquipmentFactory Equipment { get; set; } = null!;
 
-        protected override void OnStart()
-        {
-            button.Clicked += TakeOrLook;
-            view.rays.TurnTo(360).For(12).Ease(Ease.Linear).Repeat().Unscaled();
-        }
+        protected override void OnStart() => button.Clicked += TakeOrLook;
 
         private void TakeOrLook()
         {

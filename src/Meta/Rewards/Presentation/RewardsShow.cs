@@ -13,7 +13,7 @@ namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 internal abstract class RewardsShow<TOptions>(Screen screen, IPictures pictures) : Window<TOptions>
 {
     private const float Gap = 28;
-    private readonly Image rays = new("Effects/rays", 1500) { Tint = Color.Hex("#FFD98A").Fade(0.5f) };
+    private readonly Rays rays = new(1500, Color.Hex("#FFD98A").Fade(0.5f));
     private readonly Label hint = new(Localize.Key("rewards.goOn"), TextRoles.Value) { Opacity = 0 };
     private Header header = null!;
     private RewardsPanel panel = null!;
@@ -92,8 +92,7 @@ internal abstract class RewardsShow<TOptions>(Screen screen, IPictures pictures)
 
     protected override void Initialize()
     {
-        rays.TurnTo(360).For(40).Ease(Ease.Linear).Repeat().Unscaled();
-        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
+        Object.Add(Bursts.AboveWindows(screen));
     }
 
     protected override void OnWindowOpened()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
@@ -38,7 +37,7 @@ internal sealed class ChestUnboxingWindow(Screen screen, IPictures pictures, ISo
 
     protected override void Initialize()
     {
-        Object.Add(new Particles(Canvas.BaseLayer + 150, () => Matrix3x2.CreateScale(screen.Density)));
+        Object.Add(Bursts.AboveWindows(screen));
         chest.Opened += place => Object.Get<Particles>()!.Burst(new Bursts(pictures).Reward, place);
         ShowNext().Forget();
         if (WindowOptions.Rewards.Count >= LeastToSkip)

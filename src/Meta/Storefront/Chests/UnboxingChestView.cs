@@ -26,7 +26,7 @@ internal sealed class UnboxingChestView : Element
     private readonly Waits waits;
     private readonly Image chest;
     private readonly Image light = new("Effects/glow", 1300) { Offset = new Vector2(0, 200), Opacity = 0 };
-    private readonly Image rays = new("Effects/rays", 1700) { Offset = AboveChest, Opacity = 0 };
+    private readonly Rays rays = new(1700, Color.White) { Offset = AboveChest, Opacity = 0 };
     private readonly RewardsPanel rewardsPanel = new() { CellSize = 340 };
     private readonly Row item;
     private readonly Label rewardGrade = new("", TextRoles.Title);
