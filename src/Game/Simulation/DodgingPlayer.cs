@@ -87,7 +87,7 @@ internal sealed class DodgingPlayer : ISteeringSource
             decision = Choose(world.Of<PlayerTag>().Only());
         }
 
-        return direction == Vector2.Zero ? default : RunLeftSimulation.Drag(direction);
+        return direction == Vector2.Zero ? default : Steering.Towards(direction);
     }
 
     private Vector2 Choose(Entity hero)

@@ -67,10 +67,7 @@ internal sealed class StandingSimulation : ISteeringSource
 
 internal sealed class RunLeftSimulation : ISteeringSource
 {
-    public Steering Get() => Drag(-Vector2.UnitX);
-
-    /// <param name="direction">As it goes in the arena, with Y up.</param>
-    public static Steering Drag(Vector2 direction) => new() { Now = new Vector2(direction.X, -direction.Y) * 100, IsHeld = true };
+    public Steering Get() => Steering.Towards(-Vector2.UnitX);
 }
 
 /// <summary>Runs after whatever lies about: skill boxes first, then what is near. A boss comes before all.</summary>
@@ -102,7 +99,7 @@ internal sealed class RunToNearestExpSimulation(World world, SimulationConfig co
             target = transforms[boss].Point;
         }
 
-        return RunLeftSimulation.Drag(target is { } there && there != hero ? (there - hero).Direction() : -Vector2.UnitX);
+        return Steering.Towards(target is { } there && there != hero ? (there - hero).Direction() : -Vector2.UnitX);
     }
 
     private int RankOf(IDrop drop) => drop switch

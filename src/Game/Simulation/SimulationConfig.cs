@@ -14,10 +14,10 @@ public sealed record SimulationConfig
 
     public int StartDef { get; init; }
 
+    public int StartAttack { get; init; }
+
     /// <summary>Of the trial that is played, from 0; null for the night as it is.</summary>
     public int? TrialDifficulty { get; init; }
-
-    public int StartAttack { get; init; }
 
     /// <summary>How many steps the battle makes in one of the game.</summary>
     public float TimeScale { get; init; }

@@ -39,7 +39,7 @@ public sealed class AddRandomEquipmentCommand(IInventory inventory, IEquipmentFa
         for (int i = 0; i < count; i++)
         {
             EquipmentType type = EquipmentExtensions.AllTypes.RandomElement();
-            int set = random.NextInt(EquipmentRegistry.Sets) + 1;
+            int set = random.NextInt(EquipmentExtensions.Sets) + 1;
             inventory.Add(factory.Prepare(grades.Get(), type, set, 1), AddingType.Debug);
         }
 

@@ -48,6 +48,9 @@ public static class EquipmentExtensions
         (EquipmentType.Gloves, "gl", "gloves"),
     ];
 
+    /// <summary>How many sets of clothes there are, each with a piece of every type.</summary>
+    public const int Sets = 5;
+
     /// <summary>By name.</summary>
     public static IReadOnlyList<EquipmentType> AllTypes { get; } = [.. Types.Select(type => type.Type).OrderBy(type => type.ToString(), StringComparer.Ordinal)];
 

@@ -14,11 +14,10 @@ public interface IEquipmentRegistry
 /// <inheritdoc cref="IEquipmentRegistry"/>
 internal sealed class EquipmentRegistry : IEquipmentRegistry
 {
-    public const int Sets = 5;
     private const string Any = "*";
 
     private static readonly string[] SetNumbers =
-        [.. Enumerable.Range(1, Sets).Select(set => set.ToString("000", CultureInfo.InvariantCulture))];
+        [.. Enumerable.Range(1, EquipmentExtensions.Sets).Select(set => set.ToString("000", CultureInfo.InvariantCulture))];
 
     public IEnumerable<string> GetEquipmentIdsByPattern(string pattern) =>
         pattern.Split('.') is not [var grades, var types, var sets, ..]

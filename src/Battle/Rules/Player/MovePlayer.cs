@@ -17,6 +17,9 @@ public struct Steering
 
     /// <summary>The way dragged, as directions in the arena go: with Y up.</summary>
     public readonly Vector2 Drag => new(Now.X - Start.X, Start.Y - Now.Y);
+
+    /// <param name="direction">As it goes in the arena, with Y up.</param>
+    public static Steering Towards(Vector2 direction) => new() { Now = new Vector2(direction.X, -direction.Y) * 100, IsHeld = true };
 }
 
 /// <summary>Who steers the hero: the player, or a simulation in his place.</summary>

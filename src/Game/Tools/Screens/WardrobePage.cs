@@ -12,8 +12,6 @@ namespace Brightloom.Vantra.Tools.Screens;
 /// <summary>The lobby at the wardrobe of a player who owns so many items.</summary>
 internal sealed class WardrobePage(GameLoop loop, int items) : Component
 {
-    private const int Sets = 5;
-
     [Inject]
     private IExecutor Executor { get; set; } = null!;
 
@@ -65,7 +63,7 @@ internal sealed class WardrobePage(GameLoop loop, int items) : Component
         for (int i = 0; i < items; i++)
         {
             var grade = (EquipmentGrade)(int)(12 * MathF.Pow(rng.NextFloat(0, 0.999f), 3));
-            IEquipmentItem item = Factory.Prepare(grade, (EquipmentType)(i % 6), rng.NextInt(0, Sets) + 1, rng.NextInt(1, 10));
+            IEquipmentItem item = Factory.Prepare(grade, (EquipmentType)(i % 6), rng.NextInt(0, EquipmentExtensions.Sets) + 1, rng.NextInt(1, 10));
             Inventory.Add(item, AddingType.Debug);
             if (i is > 0 and < 6)
             {

@@ -66,7 +66,7 @@ internal sealed class RandomEquipmentsRewardReplacer(IInventory inventory, IRand
         float all = inventory.Items.Sum(item => (float)config.GetWeight(item.Grade));
         return
             from type in EquipmentExtensions.AllTypes
-            from set in Enumerable.Range(1, EquipmentRegistry.Sets)
+            from set in Enumerable.Range(1, EquipmentExtensions.Sets)
             let id = EquipmentExtensions.GetIdFor(type, EquipmentGrade.Normal, set)
             let weight = owned.GetValueOrDefault(EquipmentExtensions.GetTypeAndSet(id))
             select (id, RandomWeight.Of((all + 1) / (weight + 1) * config.WeightMod));

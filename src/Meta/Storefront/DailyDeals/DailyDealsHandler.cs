@@ -102,7 +102,7 @@ internal sealed class DailyDealsHandler(
         return drawn.Type switch
         {
             DailyDealType.Equip => new EquipmentReward(
-                EquipmentExtensions.GetIdFor(type, drawn.Grade ?? EquipmentGrade.Normal, random.NextInt(EquipmentRegistry.Sets) + 1)),
+                EquipmentExtensions.GetIdFor(type, drawn.Grade ?? EquipmentGrade.Normal, random.NextInt(EquipmentExtensions.Sets) + 1)),
             DailyDealType.Drafts => new DraftsReward(type, drawn.Amount),
             _ => new CurrencyPackReward(new CurrencyPackSummary(CurrencyExt.Of<HardCurrency>(drawn.Amount))),
         };

@@ -24,8 +24,6 @@ namespace Brightloom.Vantra.Tools.Screens.Battle;
 /// </summary>
 internal sealed class GearScreen(GameLoop loop) : Component, IUpdated
 {
-    private const int Sets = 5;
-
     private static readonly EquipmentType[] Slots = Enum.GetValues<EquipmentType>();
 
     private readonly int[] sets = [.. Slots.Select(_ => 1)];
@@ -95,7 +93,7 @@ internal sealed class GearScreen(GameLoop loop) : Component, IUpdated
 
     protected override void OnDestroyed() => services?.Dispose();
 
-    private static int NextSet(int set) => (set % Sets) + 1;
+    private static int NextSet(int set) => (set % EquipmentExtensions.Sets) + 1;
 
     private void Show()
     {
