@@ -83,6 +83,8 @@ internal class TestGame : IDisposable
         Assert.True(holds());
     }
 
+    public void WaitForLobby() => PlayUntil(() => Shows("Fight!"));
+
     public bool Shows(string text) => FindLabel(text) is not null;
 
     /// <summary>Puts a finger on the button with these words and lifts it.</summary>
@@ -160,7 +162,7 @@ internal class TestGame : IDisposable
     {
         PlayUntil(() => Shows("Back to town"));
         Tap("Back to town");
-        PlayUntil(() => Shows("Fight!"));
+        WaitForLobby();
     }
 
     /// <summary>Closes one window after the other, until the lobby has nothing more to tell.</summary>

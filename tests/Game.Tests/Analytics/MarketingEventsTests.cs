@@ -14,8 +14,8 @@ public sealed class MarketingEventsTests
         UserFolder folder = UserFolder.Temporary();
         for (int start = 0; start < 2; start++)
         {
-            using var game = new TestGame(Platform.Headless() with { Language = "en", Folder = folder });
-            game.PlayUntil(() => game.Shows("Fight!"));
+            using var game = new TestGame(Platform.Headless() with { Folder = folder });
+            game.WaitForLobby();
             var config = (MarketingEventsConfig)game.Resolve<IMarketingEventsConfig>();
             (config.EpisodeToTrack, config.AttackToTrack) = (start + 1, 20);
             IEquipmentItem bat = game.Resolve<IEquipmentFactory>().Prepare("epc0.wp.001", 1);

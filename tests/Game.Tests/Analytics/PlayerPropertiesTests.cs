@@ -41,7 +41,7 @@ public class PlayerPropertiesTests
         TestGame Start()
         {
             var game = new TestGame(Platform.Headless() with { Folder = folder, Time = time });
-            game.PlayUntil(() => game.Shows("Fight!"));
+            game.WaitForLobby();
             return game;
         }
     }

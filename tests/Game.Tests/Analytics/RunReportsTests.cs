@@ -40,7 +40,7 @@ public sealed class RunReportsTests
             game.Press(Key.Escape);
             game.Play(1);
             game.GoHome();
-            game.PlayUntil(() => game.Shows("Fight!"));
+            game.WaitForLobby();
             game.Fight();
             game.Fall();
             game.ComeHome();
@@ -126,8 +126,8 @@ public sealed class RunReportsTests
 
     private TestGame Start()
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en", Folder = folder });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame(Platform.Headless() with { Folder = folder });
+        game.WaitForLobby();
         return game;
     }
 

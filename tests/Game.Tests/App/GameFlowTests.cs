@@ -27,7 +27,7 @@ public sealed class GameFlowTests
     {
         using var game = new TestGame();
         Assert.Equal([SceneNames.Splash], game.Scenes);
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
         Assert.Equal(45, game.Resolve<LaunchProgress>().StepsDone);
         Assert.True(game.Resolve<IEnvironmentChecker>().IsCurrentEnvironment<FullAppEnvironment>());
@@ -84,7 +84,7 @@ public sealed class GameFlowTests
         for (int start = 0; start < 2; start++)
         {
             using var game = new TestGame(Platform.Headless() with { Folder = folder });
-            game.PlayUntil(() => game.Shows("Fight!"));
+            game.WaitForLobby();
             game.Play(1);
             game.Loop.App.Close();
             game.Loop.Step();
@@ -96,7 +96,7 @@ public sealed class GameFlowTests
     {
         var device = new RecordedSound();
         using var game = new TestGame(Platform.Headless() with { Sound = device });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         game.Play(1);
         Assert.Equal("Music/lobby", Music());
 
@@ -113,7 +113,7 @@ public sealed class GameFlowTests
     public void The_back_key_leaves_one_thing_at_a_time()
     {
         using var game = new TestGame();
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         game.Tap(game.Loop.Scenes.All<PlaceTab>()[3]);
         OpenAndLeaveWindow();
         Assert.False(game.Shows("Fight!"));

@@ -43,7 +43,7 @@ public sealed class LaunchTroubleTests
         File.WriteAllText(SaveFile.In(folder), "Not a save");
         using var game = new TestGame(Platform.Headless() with { Folder = folder });
 
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         game.Play(2);
         Assert.True(game.Shows("A tangled save"));
         game.Tap(Localize.Key("button.ok"));
@@ -76,7 +76,7 @@ public sealed class LaunchTroubleTests
     public void A_step_that_fails_ends_in_a_notice()
     {
         using var game = new TestGame();
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         bool goesOn = false;
         Launch(game, progress => game.Resolve<IExecutor>().Execute(progress.Watch<FailingCommand>()).AndThen(() => goesOn = true));
 
@@ -92,7 +92,7 @@ public sealed class LaunchTroubleTests
     public void A_step_that_never_ends_lets_the_player_choose_to_wait_or_to_leave()
     {
         using var game = new TestGame();
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         Launch(game, progress => game.Resolve<IExecutor>().Execute(progress.Watch<EndlessCommand>()));
 
         foreach (string answer in new[] { "launch.stuck.wait", "button.leave" })

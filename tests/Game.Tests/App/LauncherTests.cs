@@ -27,7 +27,7 @@ public sealed class LauncherTests
         }
 
         game.Tap("Play");
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
 
         Assert.Equal(changes, game.Resolve<IConfigurableTime>().IsConfigurable);
         Assert.Equal(changes, game.Resolve<IConnectivityDebug>().IsForceDisabled);
@@ -41,14 +41,14 @@ public sealed class LauncherTests
         Platform platform = Platform.Headless();
         using (var first = new TestGame(platform))
         {
-            first.PlayUntil(() => first.Shows("Fight!"));
+            first.WaitForLobby();
             first.Loop.App.Close();
         }
 
         Assert.NotEmpty(Directory.GetFiles(platform.Folder.Path, "save.*"));
         using var game = new TestGame(platform, withLauncher: true);
         game.Tap("Reset Save");
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
 
         Assert.True(game.Resolve<IFirstSessionChecker>().IsFirstSession);
     }
@@ -66,7 +66,7 @@ public sealed class LauncherTests
         game.Loop.Input.Report(new InputEvent(InputEventKind.Text, Character: '3'));
 
         game.Tap("Play");
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
 
         Assert.Equal(3, game.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number);
         Assert.Empty(game.Resolve<ITutor>().GetAll<IFirstSessionTutorial>(_ => true));

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Frame;
 using Brightloom.Vantra.App;
 using Keystave.Commands;
@@ -16,16 +15,7 @@ public class ShippedConfigsTests
     public void Every_file_belongs_to_a_configuration_and_can_be_read_to_its_last_row()
     {
         using var services = new SceneContexts(loop.Scenes);
-        var errors = new List<string>();
-        void Listen(LogLevel level, string line)
-        {
-            if (level == LogLevel.Error)
-            {
-                errors.Add(line);
-            }
-        }
-
-        Log.Written += Listen;
+        using var complaints = new Complaints();
         GameStart.Begin(loop);
         bool isDone = false;
         ((IExecutor)services.Newest!.Resolve(typeof(IExecutor)))
@@ -33,10 +23,10 @@ public class ShippedConfigsTests
             .AndThen<StartFetchingConfigsCommand>()
             .AndThen<ApplyFetchedConfigsCommand>()
             .AndThen(() => isDone = true);
-        Log.Written -= Listen;
 
         // They name the file, the line and the column.
-        Assert.True(isDone && errors.Count == 0, string.Join('\n', errors));
+        complaints.AssertNone();
+        Assert.True(isDone);
         string[] declared = [.. Types.AnnotatedWith<ConfigAttribute>().Select(config => config.Attribute.Key)];
         foreach (string file in loop.Platform.Resources.In("Configs"))
         {

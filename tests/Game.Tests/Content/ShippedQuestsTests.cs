@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Missions;
@@ -13,17 +12,8 @@ public sealed class ShippedQuestsTests
     [Fact]
     public void Every_quest_can_be_read_and_done_and_every_chest_be_reached()
     {
-        var complaints = new List<string>();
-        void Listen(LogLevel level, string line)
-        {
-            if (level >= LogLevel.Warning)
-            {
-                complaints.Add(line);
-            }
-        }
-
         using var lobby = new TestLobby();
-        Log.Written += Listen;
+        using var complaints = new Complaints();
         lobby.Resolve<IExecutor>().LoadPlayer().AndThen<RefreshMissionsCommand>().AndThen<RefreshAchievementsCommand>();
         lobby.Resolve<ISevenDaysMissionsProvider>().RecordStart();
         IReadOnlyList<IMissionsProvider> kinds = lobby.Resolve<IReadOnlyList<IMissionsProvider>>();
@@ -48,7 +38,6 @@ public sealed class ShippedQuestsTests
             Assert.Equal(kind.Items.Count, kind.Items.DistinctBy(mission => (mission.Id, ((Mission)mission).Day)).Count());
         }
 
-        Log.Written -= Listen;
-        Assert.Empty(complaints);
+        complaints.AssertNone();
     }
 }

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
@@ -225,8 +224,8 @@ public sealed class LobbyTests : IDisposable
 
     private static TestGame Open(bool withPlayMoney = false)
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en" }, withPlayMoney: withPlayMoney);
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame(withPlayMoney: withPlayMoney);
+        game.WaitForLobby();
         return game;
     }
 }

@@ -72,7 +72,7 @@ public sealed class PosterTests
     private TestGame Open()
     {
         var game = new TestGame(Platform.Headless() with { Sound = sound, HasNetwork = () => hasNetwork });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         game.Play(2);
         game.Resolve<IAdsEventEmitter>().AdsWatched += watched.Add;
         return game;

@@ -42,7 +42,7 @@ public sealed class StrangeSavesTests
             """);
         using var game = new TestGame(Platform.Headless() with { Folder = folder });
 
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
 
         game.Resolve<IPlayerExperience>().Add(200);
         game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(100, 3, []));

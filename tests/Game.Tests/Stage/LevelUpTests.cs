@@ -1,5 +1,4 @@
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle;
@@ -82,8 +81,8 @@ public sealed class LevelUpTests : IDisposable
 
     private static TestGame Open()
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame();
+        game.WaitForLobby();
         game.Fight();
         return game;
     }

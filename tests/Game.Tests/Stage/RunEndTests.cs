@@ -71,7 +71,7 @@ public sealed class RunEndTests : IDisposable
         Game.PlayUntil(() => Game.Loop.Scenes.First<StoryFilm>() is not null);
         Game.PlayUntil(() => Game.Shows("Skip"));
         Game.Tap("Skip");
-        Game.PlayUntil(() => Game.Shows("Fight!"));
+        Game.WaitForLobby();
         Game.SeeAll();
 
         Game.Resolve<ICurrentEpisodeSelector>().Select(last);
@@ -146,8 +146,8 @@ public sealed class RunEndTests : IDisposable
 
     private static TestGame Open(UserFolder? folder = null)
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en", Folder = folder ?? UserFolder.Temporary() });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame(Platform.Headless() with { Folder = folder ?? UserFolder.Temporary() });
+        game.WaitForLobby();
         return game;
     }
 

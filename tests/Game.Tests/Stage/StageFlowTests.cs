@@ -95,7 +95,7 @@ public sealed class StageFlowTests : IDisposable
         Game.Play(0.5);
 
         Assert.True(Battle.IsPaused);
-        Game.PlayUntil(() => Game.Shows("Fight!"));
+        Game.WaitForLobby();
     }
 
     [Fact]
@@ -165,7 +165,7 @@ public sealed class StageFlowTests : IDisposable
         Game.Tap("Fight!");
         Game.Play(1.5);
         Game.Resolve<IStageFlow>().AbortLevel();
-        Game.PlayUntil(() => Game.Shows("Fight!"));
+        Game.WaitForLobby();
         Game.Play(3);
 
         Assert.True(Game.Resolve<IEnergy>().CurrentValue < energy);
@@ -174,8 +174,8 @@ public sealed class StageFlowTests : IDisposable
 
     private static TestGame Open()
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame();
+        game.WaitForLobby();
         ((BattleEnergyConfig)game.Resolve<IBattleEnergyConfig>()).BattleTicketEnergy = 5;
         return game;
     }

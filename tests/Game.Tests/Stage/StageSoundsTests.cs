@@ -96,7 +96,7 @@ public sealed class StageSoundsTests : IDisposable
         Game.Fight();
         Game.Resolve<ISoundProvider>().TryPlaySound("bomb");
         Game.Resolve<IStageFlow>().AbortLevel();
-        Game.PlayUntil(() => Game.Shows("Fight!"));
+        Game.WaitForLobby();
         Game.Play(1);
         EndEffects();
         Assert.Equal("Music/lobby 100", device.Heard);
@@ -112,8 +112,8 @@ public sealed class StageSoundsTests : IDisposable
 
     private TestGame Open()
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en", Sound = device });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame(Platform.Headless() with { Sound = device });
+        game.WaitForLobby();
         return game;
     }
 }

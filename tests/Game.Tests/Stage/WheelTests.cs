@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle;
@@ -110,14 +109,14 @@ public sealed class WheelTests : IDisposable
         OpenBoxes(2);
         Game.Play(1);
         Game.Resolve<IStageFlow>().AbortLevel();
-        Game.PlayUntil(() => Game.Shows("Fight!"));
+        Game.WaitForLobby();
         Assert.Empty(Game.Loop.Scenes.All<WheelWindow>());
     }
 
     private static TestGame Open()
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame();
+        game.WaitForLobby();
         game.Fight();
         ((WheelOfFortuneConfig)game.Resolve<IWheelOfFortuneConfig>()).Variants = [new SpinVariant(1, 1, new MinMaxValue(10, 10))];
         return game;

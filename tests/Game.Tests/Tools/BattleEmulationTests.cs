@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
@@ -14,8 +13,8 @@ public class BattleEmulationTests
     [Fact]
     public void A_developer_says_how_nights_end_and_the_lobby_pays_as_after_real_ones()
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame();
+        game.WaitForLobby();
         game.Resolve<IFeatureSet>().GetFeature<EmulateBattleFeature>()!.SetSuspendedTo(false);
 
         End("Lost");

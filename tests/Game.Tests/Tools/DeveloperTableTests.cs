@@ -112,13 +112,13 @@ public sealed class DeveloperTableTests
 
     private TestGame Start(bool withTools = true)
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en", Folder = folder });
+        var game = new TestGame(Platform.Headless() with { Folder = folder });
         if (withTools)
         {
             game.Loop.Scenes.Survivors.Add(PreservedLauncherOptions.With<DeveloperToolsLauncherOption>());
         }
 
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         return game;
     }
 }

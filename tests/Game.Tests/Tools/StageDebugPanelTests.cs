@@ -1,5 +1,4 @@
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.UI;
@@ -19,8 +18,8 @@ public sealed class StageDebugPanelTests
     [Fact]
     public void What_a_tester_sets_in_a_night_holds_when_the_panel_closes()
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame();
+        game.WaitForLobby();
         game.Fight();
         var skills = game.Resolve<PlayerSkills>();
         var world = game.Resolve<World>();
@@ -50,9 +49,9 @@ public sealed class StageDebugPanelTests
     [Fact]
     public void Testers_can_change_a_hero_as_soon_as_there_is_one()
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" });
+        using var game = new TestGame();
         game.Loop.Scenes.Survivors.Add(PreservedLauncherOptions.With<DeveloperToolsLauncherOption>());
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         game.Tap("Fight!");
         game.PlayUntil(() => game.Loop.Scenes.First<DebugPanelOpenerButton>() is not null);
         game.Play(0.1);
@@ -70,8 +69,8 @@ public sealed class StageDebugPanelTests
     [InlineData(PlayerDamageExporterTimestampType.SkillActivation, 2f, "0.0 0.5 5.0")]
     public void The_damage_table_has_a_row_for_each_moment_that_is_asked_for(PlayerDamageExporterTimestampType type, float period, string times)
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame();
+        game.WaitForLobby();
         game.Fight();
         game.Resolve<SkillsActivator>().Activate(new Skill(SkillTypes.IncreaseAttack, 1));
         game.Resolve<Battle.Stage.IGameStageDirector>().RewindTo(5);

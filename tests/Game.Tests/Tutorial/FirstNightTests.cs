@@ -32,7 +32,7 @@ public class FirstNightTests
         }
 
         using var next = new TestGame(device, withTutorials: true);
-        next.PlayUntil(() => next.Shows("Fight!"));
+        next.WaitForLobby();
 
         next.Play(1);
         Assert.Contains(next.Resolve<IInventory>().Items, item => item.Id == "norm.wp.001");
@@ -46,7 +46,7 @@ public class FirstNightTests
         using var game = new TestGame(device, withTutorials: true);
         game.Loop.Scenes.Building += scene => Assert.NotEqual("episode.lamp", scene);
 
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         game.Play(2);
 
         Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
@@ -95,7 +95,7 @@ public class FirstNightTests
             game.Tap("Back to town");
         }
 
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         Assert.Equal(100, game.Resolve<IWallet>().GetAmountOf<SoftCurrency>());
     }
 }

@@ -71,7 +71,7 @@ public class LobbyTutorialTests
     private void Prepare(Action<TestGame> prepare)
     {
         using var game = new TestGame(device);
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         game.Play(0.5);
         prepare(game);
         game.Play(1);
@@ -86,7 +86,7 @@ public class LobbyTutorialTests
         {
             Assert.InRange(++steps, 1, 40);
             using var game = new TestGame(device, withTutorials: true);
-            game.PlayUntil(() => game.Shows("Fight!"));
+            game.WaitForLobby();
             done = Enumerable.Range(0, steps).TakeWhile(_ => Follow(game)).Count();
         }
         while (done == steps);

@@ -12,7 +12,7 @@ public class RevivalTutorialTests
     public void Who_falls_for_the_first_time_is_shown_how_a_coin_brings_the_hero_back()
     {
         using var game = new TestGame();
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         game.Win();
         game.Resolve<IFeatureSet>().GetFeature<TutorialFeature>()!.SetSuspendedTo(false);
         Assert.Equal(1, game.Resolve<IWallet>().GetAmountOf<RevivalCoin>());

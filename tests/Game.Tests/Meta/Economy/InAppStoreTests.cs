@@ -174,7 +174,7 @@ public sealed class InAppStoreTests : IPurchasingService, IStoreItemsProvider, I
         UserFolder folder = UserFolder.Temporary();
         using (var game = new TestGame(Platform.Headless() with { Folder = folder }, withPlayMoney: true))
         {
-            game.PlayUntil(() => game.Shows("Fight!"));
+            game.WaitForLobby();
             game.Resolve<IShopOpener>().OpenGemsShop();
             foreach (string answer in new[] { "Have no money", "Pay" })
             {

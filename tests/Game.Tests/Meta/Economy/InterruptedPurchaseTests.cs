@@ -64,7 +64,7 @@ public sealed class InterruptedPurchaseTests
     /// <summary>Its services are there, and nothing is read yet.</summary>
     private static TestGame Open(UserFolder folder)
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en", Folder = folder }, withPlayMoney: true);
+        var game = new TestGame(Platform.Headless() with { Folder = folder }, withPlayMoney: true);
         game.PlayUntil(() => game.Scenes.Contains(SceneNames.AppEnvironment));
         return game;
     }

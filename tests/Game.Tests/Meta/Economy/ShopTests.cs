@@ -115,7 +115,7 @@ public sealed class ShopTests : IPriceFactory
     private static TestGame Start(UserFolder folder)
     {
         var game = new TestGame(Platform.Headless() with { Folder = folder });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         return game;
     }
 

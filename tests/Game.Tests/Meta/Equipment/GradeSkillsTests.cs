@@ -43,7 +43,7 @@ public sealed partial class GradeSkillsTests
     public void The_hero_takes_what_he_wears_into_the_fight(string? weapon, string skill, int gradeSkills)
     {
         using var game = new TestGame();
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         if (weapon is not null)
         {
             game.Resolve<IOutfit>().PutOn(game.Resolve<IEquipmentFactory>().Prepare(weapon, 1));

@@ -76,7 +76,7 @@ public sealed class MergeTests : IDisposable
     public async Task Whoever_wears_a_part_wears_what_comes_of_it(int worn, bool isPutOn)
     {
         using var game = new TestGame();
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         var inventory = game.Resolve<IInventory>();
         var outfit = game.Resolve<IOutfit>();
         IEquipmentItem[] items = [.. Enumerable.Range(0, 4).Select(_ => game.Resolve<IEquipmentFactory>().Prepare("norm.wp.001", 1))];

@@ -52,7 +52,7 @@ public sealed class OutfitTests
             """);
 
         using var game = new TestGame(Platform.Headless() with { Folder = folder });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
 
         Assert.Equal(worn, string.Join(", ", game.Resolve<IOutfit>().GetAll()));
         Assert.Equal(3, game.Resolve<IInventory>().Items.Count);

@@ -165,7 +165,7 @@ public sealed class UpgradeTests
     private static TestGame Start(UserFolder folder)
     {
         var game = new TestGame(Platform.Headless() with { Folder = folder });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         SetTables(game);
         return game;
     }

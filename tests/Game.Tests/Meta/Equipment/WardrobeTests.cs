@@ -210,7 +210,7 @@ public sealed class WardrobeTests : IDisposable
     private TestGame Open()
     {
         var opened = new TestGame(Platform.Headless() with { Folder = folder });
-        opened.PlayUntil(() => opened.Shows("Fight!"));
+        opened.WaitForLobby();
         opened.Play(1);
         opened.Resolve<ILobbyTabsSwitcher>().SwitchTo(LobbyTabType.Equip);
         opened.Play(1);

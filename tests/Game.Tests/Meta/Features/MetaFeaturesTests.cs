@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Battle.Stage;
@@ -40,8 +39,7 @@ public sealed class MetaFeaturesTests
     public void Every_feature_can_introduce_itself()
     {
         var lobby = new TestLobby();
-        var errors = new List<string>();
-        Log.Written += Listen;
+        using var complaints = new Complaints();
         foreach (IMetaFeature feature in lobby.Resolve<IMetaFeatureRegistry>().GetAll<IMetaFeature>())
         {
             string key = "feature." + feature.Id;
@@ -49,16 +47,7 @@ public sealed class MetaFeaturesTests
             Assert.True(lobby.Loop.Platform.Resources.Has($"Art/{lobby.Resolve<IIconsProvider>().GetIconFor(key)}.svg"));
         }
 
-        Log.Written -= Listen;
-        Assert.Empty(errors);
-
-        void Listen(LogLevel level, string line)
-        {
-            if (level == LogLevel.Error)
-            {
-                errors.Add(line);
-            }
-        }
+        complaints.AssertNone();
     }
 
     private static TestLobby Begin(int episode, int tries)

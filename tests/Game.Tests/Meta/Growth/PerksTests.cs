@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Alerter;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Effects;
@@ -17,8 +16,8 @@ public sealed class PerksTests
     [Fact]
     public async Task A_perk_is_bought_once_its_level_is_reached_and_helps_in_every_run()
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame();
+        game.WaitForLobby();
         EvolveItems loom = game.Resolve<EvolveItems>();
         EvolveScrollCellItem[] perks = [.. loom.ListCells().Select(row => row.Perk).OfType<EvolveScrollCellItem>()];
         Assert.Equal(5, perks.Length);

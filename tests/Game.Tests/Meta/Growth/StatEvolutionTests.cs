@@ -1,5 +1,4 @@
 using Brightloom.Engine.Entities;
-using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
@@ -19,8 +18,8 @@ public sealed class StatEvolutionTests
     [Fact]
     public void Gold_that_is_woven_in_is_felt_in_the_next_night()
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame();
+        game.WaitForLobby();
         game.Resolve<IWallet>().Add(CurrencyExt.Of<SoftCurrency>(130), ResourceOrigin.Free);
         game.Tap(game.Loop.Scenes.All<PlaceTab>()[3]);
         game.Play(0.5);

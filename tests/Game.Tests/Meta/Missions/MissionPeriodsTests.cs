@@ -165,7 +165,7 @@ public sealed class MissionPeriodsTests
     private static TestGame Start(UserFolder folder, TimeProvider time)
     {
         var game = new TestGame(Platform.Headless() with { Folder = folder, Time = time });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         return game;
     }
 

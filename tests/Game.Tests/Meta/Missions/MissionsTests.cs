@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
@@ -13,8 +12,8 @@ public sealed class MissionsTests
     [Fact]
     public void Nights_that_were_played_fill_the_notice_board_and_what_they_have_earned_opens_a_chest()
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame();
+        game.WaitForLobby();
         Assert.Null(game.Loop.Scenes.First<Landmark<QuestsWindow>>());
         for (int i = 0; i < 3; i++)
         {

@@ -35,7 +35,7 @@ public sealed class QuestKindsTests : IDisposable
     public QuestKindsTests()
     {
         game = new TestGame(Platform.Headless() with { Time = device }, withPlayMoney: true);
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         Array.ForEach(
             [CurrencyExt.Of<SoftCurrency>(100000), CurrencyExt.Of<HardCurrency>(1000), CurrencyExt.Of<SilverKey>(10)],
             currency => game.Resolve<IWallet>().Add(currency, ResourceOrigin.Free));

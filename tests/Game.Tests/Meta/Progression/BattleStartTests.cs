@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Engine.Ui;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
@@ -103,8 +102,8 @@ public sealed class BattleStartTests
 
     private static TestGame Open(int energy)
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame();
+        game.WaitForLobby();
         ((BattleEnergyConfig)game.Resolve<IBattleEnergyConfig>()).BattleTicketEnergy = 5;
         IEnergy all = game.Resolve<IEnergy>();
         all.TrySpend(all.CurrentValue - energy);

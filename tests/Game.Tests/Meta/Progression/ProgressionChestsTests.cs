@@ -46,10 +46,10 @@ public sealed class ProgressionChestsTests
     [Fact]
     public void A_chest_that_was_just_opened_when_the_game_was_killed_gives_its_content_once()
     {
-        Platform device = Platform.Headless() with { Language = "en" };
+        Platform device = Platform.Headless();
         using (var game = new TestGame(device))
         {
-            game.PlayUntil(() => game.Shows("Fight!"));
+            game.WaitForLobby();
             game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Defeat(130, 0, 0, []));
             Assert.True(game.Resolve<IProgressionChests>().TryToClaim());
             game.Play(0.05);

@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Skills;
@@ -13,14 +12,14 @@ public sealed class RunStatisticsTests
     [Fact]
     public void Each_run_that_begins_is_a_try_of_its_episode()
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame();
+        game.WaitForLobby();
         var tries = game.Resolve<IProgressionStatisticsHolder>();
         Assert.Equal((0, 0), (tries.CurrentEpisode, tries.CurrentEpisodeTries));
 
         game.Fight();
         game.GoHome();
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         game.Fight();
 
         Assert.Equal((1, 2, 2, 0), (tries.CurrentEpisode, tries.CurrentEpisodeTries, tries.TotalEpisodesTries, tries.GetTriesPerLevel(2)));
@@ -39,8 +38,8 @@ public sealed class RunStatisticsTests
     [Fact]
     public void The_run_can_be_summed_up_at_any_moment_and_after_its_end()
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame();
+        game.WaitForLobby();
         var run = game.Resolve<IEpisodeStatisticsProvider>();
         Assert.Null(run.Get());
 
@@ -61,7 +60,7 @@ public sealed class RunStatisticsTests
         Assert.Equal(now.ActualDamage, now.SkillLevelUpsWithDamage.Sum(levelUp => levelUp.DamageToNext), 0.01);
 
         game.Resolve<IStageFlow>().AbortLevel();
-        game.PlayUntil(() => game.Shows("Fight!"));
+        game.WaitForLobby();
         Assert.True(run.Get()!.KilledCreeps >= now.KilledCreeps);
     }
 }

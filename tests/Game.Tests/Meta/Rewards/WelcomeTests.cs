@@ -16,7 +16,7 @@ public sealed class WelcomeTests
         int energy;
         using (var game = new TestGame(device))
         {
-            game.PlayUntil(() => game.Shows("Fight!"));
+            game.WaitForLobby();
             game.Play(1);
             energy = game.Resolve<IEnergy>().CurrentValue;
             Earn(game, 5, episode: "3");
@@ -40,7 +40,7 @@ public sealed class WelcomeTests
 
         using (var game = new TestGame(device))
         {
-            game.PlayUntil(() => game.Shows("Fight!"));
+            game.WaitForLobby();
             game.Play(1);
             Assert.Equal(energy + 12, game.Resolve<IEnergy>().CurrentValue);
             Assert.False(game.Shows(Localize.Key("rewards.goOn")));

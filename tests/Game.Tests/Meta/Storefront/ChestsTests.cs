@@ -133,8 +133,8 @@ public sealed class ChestsTests : IShop
 
     private static TestGame Start(Platform platform)
     {
-        var game = new TestGame(platform with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame(platform);
+        game.WaitForLobby();
         return game;
     }
 

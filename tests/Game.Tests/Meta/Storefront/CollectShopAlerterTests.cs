@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Alerter;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Storefront.Chests;
@@ -12,8 +11,8 @@ public sealed class CollectShopAlerterTests
     [Fact]
     public void The_shop_calls_while_it_has_something_for_nothing()
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame();
+        game.WaitForLobby();
         ((ShopChestsConfig)game.Resolve<IShopChestsConfig>()).Chests.Clear();
         Assert.True(game.Resolve<IAlertProvider>().CanBeAlerted("CollectShop"));
 

@@ -104,8 +104,8 @@ public sealed class DailyDealsTests
 
     private TestGame Start()
     {
-        var game = new TestGame(Platform.Headless() with { Folder = folder, Language = "en", Time = device });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame(Platform.Headless() with { Folder = folder, Time = device });
+        game.WaitForLobby();
         return game;
     }
 }

@@ -67,8 +67,8 @@ public sealed class EpisodePacksTests
 
     private TestGame Start()
     {
-        var game = new TestGame(Platform.Headless() with { Folder = folder, Language = "en" }, withPlayMoney: true);
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame(Platform.Headless() with { Folder = folder }, withPlayMoney: true);
+        game.WaitForLobby();
         return game;
     }
 }

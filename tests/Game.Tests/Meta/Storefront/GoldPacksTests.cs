@@ -101,8 +101,8 @@ public sealed class GoldPacksTests
 
     private TestGame Open(GoldPackConfig pack)
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en", Time = device });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame(Platform.Headless() with { Time = device });
+        game.WaitForLobby();
         var packs = (GoldPacksConfig)game.Resolve<IGoldPacksConfig>();
         packs.Values.Clear();
         packs.Values.Add(pack);

@@ -33,8 +33,8 @@ public sealed class ShopModificationTests
 
     private string Visit(string time, string? buys = null)
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en", Folder = folder, Time = new ManualTime(time) }, withPlayMoney: true);
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame(Platform.Headless() with { Folder = folder, Time = new ManualTime(time) }, withPlayMoney: true);
+        game.WaitForLobby();
         if (buys is not null)
         {
             int promised = Find(game, buys).Reward.PackSummary.BaseAmount;

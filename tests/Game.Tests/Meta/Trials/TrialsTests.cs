@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Skills;
@@ -151,8 +150,8 @@ public sealed class TrialsTests : IDisposable
 
     private static TestGame Open(int nightsWon)
     {
-        var game = new TestGame(Platform.Headless() with { Language = "en" });
-        game.PlayUntil(() => game.Shows("Fight!"));
+        var game = new TestGame();
+        game.WaitForLobby();
         for (int i = 0; i < nightsWon; i++)
         {
             game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));

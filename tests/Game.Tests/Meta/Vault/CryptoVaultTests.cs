@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Dialogs;
@@ -84,8 +83,8 @@ public sealed class CryptoVaultTests : IDisposable
     [Fact]
     public void Who_pays_for_a_column_has_it_for_good()
     {
-        using var game = new TestGame(Platform.Headless() with { Language = "en" }, withPlayMoney: true);
-        game.PlayUntil(() => game.Shows("Fight!"));
+        using var game = new TestGame(withPlayMoney: true);
+        game.WaitForLobby();
         game.Resolve<IWindowBuilder>().Open<CryptoVaultWindow>();
         game.Play(1);
 

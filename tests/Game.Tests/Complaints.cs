@@ -1,0 +1,23 @@
+using Brightloom.Engine;
+
+namespace Brightloom.Vantra.Tests;
+
+/// <summary>The warnings and errors that are logged while it lives.</summary>
+internal sealed class Complaints : IDisposable
+{
+    private readonly List<string> lines = [];
+
+    public Complaints() => Log.Written += Listen;
+
+    public void AssertNone() => Assert.True(lines.Count == 0, string.Join('\n', lines));
+
+    public void Dispose() => Log.Written -= Listen;
+
+    private void Listen(LogLevel level, string line)
+    {
+        if (level >= LogLevel.Warning)
+        {
+            lines.Add(line);
+        }
+    }
+}
