@@ -53,7 +53,7 @@ public sealed class Atom : CurrencyType<Atom>
 
     public override string Icon => "Ui/atom";
 
-    public override RewardGrade Grade => RewardGrade.Epic;
+    public override RewardGrade Grade => RewardGrade.Legendary;
 
     public override RewardSound Sound => RewardSound.Pair("gems_reward");
 }
@@ -68,8 +68,6 @@ public sealed class SilverKey : CurrencyType<SilverKey>
 
     public override string Icon => "Ui/silver-key";
 
-    public override RewardGrade Grade => RewardGrade.Good;
-
     public override RewardSound Sound => new(Flight: "key_reward", Collect: null);
 }
 
@@ -82,8 +80,6 @@ public sealed class GoldKey : CurrencyType<GoldKey>
     public override string Alias => "gold_key";
 
     public override string Icon => "Ui/gold-key";
-
-    public override RewardGrade Grade => RewardGrade.Epic;
 
     public override RewardSound Sound => new(Flight: "key_reward", Collect: null);
 }

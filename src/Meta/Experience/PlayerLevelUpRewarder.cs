@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightloom.Vantra.Meta.Rewards.Pending;
 
 namespace Brightloom.Vantra.Meta.Experience;
@@ -19,21 +18,17 @@ internal sealed class PlayerLevelUpRewarder(IWindowBuilder windows, IPlayerLevel
     private readonly Dictionary<int, PendingRewardsPack> earned = [];
 
     public void RegisterRewardsFor(int level) =>
-        earned[level] = rewarder.RegisterPendingRewards(config.GetRewardsFor(level), MetadataOf(level));
+        earned[level] = rewarder.RegisterPendingRewards(config.GetRewardsFor(level), CreateMetadata());
 
     public async Task GiveRewardsFor(int level)
     {
         PendingRewardsPack rewards = earned[level];
         rewards.IsReserved = true;
         await windows.Open(new LevelUpWindow.Options(level, rewards.Rewards)).WaitForClosing();
-        rewarder.GivePendingRewards(rewards, RewardGivingOptions.Animated, MetadataOf(level));
+        rewarder.GivePendingRewards(rewards, RewardGivingOptions.Animated, CreateMetadata());
     }
 
-    private static RewardsMetadata MetadataOf(int level) => new()
-    {
-        Source = "player_lvlup",
-        SubSource = level.ToString(CultureInfo.InvariantCulture),
-    };
+    private static RewardsMetadata CreateMetadata() => new() { Source = "player_lvlup" };
 }
 
 /// <summary>What the player gets for each new level.</summary>

@@ -9,6 +9,8 @@ internal sealed class CryptoVaultStoreItem(CryptoVaultOfferConfig offer, int vau
 
     public CryptoVaultColumnType Column => column;
 
+    public override string Category => ExclusiveOffer;
+
     public override IReadOnlyList<Reward> Content => [new VaultColumnReward(vaultIndex, column)];
 }
 

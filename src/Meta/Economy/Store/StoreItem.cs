@@ -7,6 +7,9 @@ namespace Brightloom.Vantra.Meta.Economy.Store;
 /// <param name="inAppId">What the till calls it. The price in dollars stands at the end: "gems_pack_4.99".</param>
 public abstract class StoreItem(string id, string inAppId)
 {
+    /// <summary>The <see cref="Category"/> of what each player buys once.</summary>
+    protected const string ExclusiveOffer = "exclusive_offer";
+
     public string Id => id;
 
     public string InAppId => inAppId;
@@ -14,7 +17,7 @@ public abstract class StoreItem(string id, string inAppId)
     /// <summary>In US dollars, for statistics; the player pays what the platform asks.</summary>
     public decimal NominalPrice { get; } = ParseNominalPrice(inAppId);
 
-    /// <summary>In reports: "gems_pack".</summary>
+    /// <summary>In reports; by itself "gems_pack".</summary>
     public virtual string Category => string.Join('_', inAppId.Split('_').Take(2));
 
     /// <summary>Of the badge with which it is offered.</summary>

@@ -9,6 +9,8 @@ public sealed class EpisodePack(EpisodePackConfig config) : StoreItem(config.Id,
     /// <summary>The number of its night.</summary>
     public int Episode => config.Episode;
 
+    public override string Category => ExclusiveOffer;
+
     /// <summary>How many times its price one would pay for the same things singly.</summary>
     public float NewOldPriceProportion { get; } = (float)(Math.Round((double)config.OldPrice, 1) / Math.Round((double)config.Price, 1));
 
