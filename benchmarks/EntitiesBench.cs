@@ -46,20 +46,7 @@ internal static class EntitiesBench
             }
         }
 
-        void BySpan()
-        {
-            foreach (Run run in moving.Runs)
-            {
-                Span<Position> position = positions[run];
-                Span<Velocity> velocity = velocities[run];
-                for (int i = 0; i < position.Length; i++)
-                {
-                    position[i].Value += velocity[i].Value * Step;
-                }
-            }
-        }
-
-        void OneByOne()
+        void Move()
         {
             foreach (EntityRow e in moving)
             {
@@ -67,8 +54,7 @@ internal static class EntitiesBench
             }
         }
 
-        table.Compare("A  move 100,000 by spans", BySpan, Raw, 1.2);
-        table.Compare("A  move 100,000 one by one", OneByOne, Raw, 2.5);
+        table.Compare("A  move 100,000", Move, Raw, 2.5);
     }
 
     private static void Chase(BenchTable table)
@@ -170,7 +156,7 @@ internal static class EntitiesBench
                 CommandBuffer commands = world.CreateBuffer();
                 for (int i = 0; i < marks; i++)
                 {
-                    commands.Add<Marked>(alive[choices[choice++ & 0xFFFF]]);
+                    commands.Add(alive[choices[choice++ & 0xFFFF]], default(Marked));
                     commands.Remove<Marked>(alive[choices[choice++ & 0xFFFF]]);
                 }
 

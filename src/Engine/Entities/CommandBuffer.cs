@@ -37,10 +37,6 @@ public readonly struct CommandBuffer
 
     public void Add<T>(Entity entity, in T component) => Record(new AddCommand<T>(entity, component));
 
-    /// <inheritdoc cref="World.Add{T}(Entity)"/>
-    public void Add<T>(Entity entity)
-        where T : new() => Record(new AddNewCommand<T>(entity));
-
     public void Remove<T>(Entity entity) => Record(new RemoveCommand<T>(entity));
 
     /// <summary>Adds an item to the entity's <see cref="Items{T}"/>, which it is given if it has none.</summary>
@@ -99,18 +95,6 @@ public readonly struct CommandBuffer
             if (world.Exists(Entity))
             {
                 world.Add(Entity, Component);
-            }
-        }
-    }
-
-    private readonly record struct AddNewCommand<T>(Entity Entity) : ICommand
-        where T : new()
-    {
-        public void Play(World world)
-        {
-            if (world.Exists(Entity))
-            {
-                world.Add<T>(Entity);
             }
         }
     }

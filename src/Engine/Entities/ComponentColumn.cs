@@ -9,9 +9,6 @@ namespace Brightloom.Engine.Entities;
 /// </summary>
 public abstract class ComponentColumn
 {
-    /// <summary>Rows that lie together in memory; the first entity in a page pays for the whole page.</summary>
-    internal const int PageSize = 256;
-
     private protected ComponentColumn(int number, int capacity)
     {
         Number = number;

@@ -11,6 +11,8 @@ namespace Brightloom.Engine.Entities;
 /// </summary>
 public sealed class Components<T> : ComponentColumn
 {
+    /// <summary>Rows that lie together in memory; the first entity in a page pays for the whole page.</summary>
+    private const int PageSize = 1 << PageShift;
     private const int PageShift = 8;
 
     // A tag has nothing to store, so one page stands for all.
@@ -62,9 +64,6 @@ public sealed class Components<T> : ComponentColumn
             return ref At(row.Slot);
         }
     }
-
-    /// <summary>The components of neighbours, for the few loops that need every microsecond; see <see cref="Query.Runs"/>.</summary>
-    public Span<T> this[Run run] => pages[run.Start >> PageShift].AsSpan(run.Start & (PageSize - 1), run.Length);
 
     /// <summary>Whether the entity exists and has the component.</summary>
     public bool Has(Entity entity) => entities.TryGetSlot(entity, out int slot) && Has(slot);
@@ -164,24 +163,10 @@ public sealed class Components<T> : ComponentColumn
     {
         T old = At(slot);
         At(slot) = default!;
-        if (typeof(T).IsValueType)
-        {
-            return;
-        }
-
-        if (old is IReusable reusable)
+        if (!typeof(T).IsValueType && old is IReusable reusable)
         {
             reusable.Reset();
             spares.Push(old);
-        }
-
-        try
-        {
-            (old as IDisposable)?.Dispose();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"{typeof(T).Name} failed to end with its entity");
         }
     }
 

@@ -24,9 +24,6 @@ public sealed class Query
 
     public bool IsEmpty => Next(Matches.Start).Bits == 0;
 
-    /// <summary>The same entities as stretches of neighbours, for the few loops that need every microsecond.</summary>
-    public RunLoop Runs => new(world, this);
-
     public Query With<T>() => new(world, [.. all, world.Of<T>()], any, none);
 
     public Query With<T1, T2>() => With<T1>().With<T2>();
@@ -41,12 +38,6 @@ public sealed class Query
     public Query WithAny<T1, T2>() => any.Length == 0
         ? new(world, all, [world.Of<T1>(), world.Of<T2>()], none)
         : throw new EntityException("A query can have only one WithAny. Name all its components in that one.");
-
-    public Query WithAny<T1, T2, T3>()
-    {
-        Query two = WithAny<T1, T2>();
-        return new Query(world, all, [.. two.any, world.Of<T3>()], none);
-    }
 
     public int Count()
     {
@@ -114,7 +105,7 @@ public sealed class Query
 
     /// <summary>The matches among the 64 slots of one word.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    internal ulong Match(int word)
+    private ulong Match(int word)
     {
         ulong bits = ulong.MaxValue;
         foreach (ComponentColumn column in all)

@@ -53,10 +53,6 @@ public sealed class Template
     public Template With<T>()
         where T : struct => With(default(T));
 
-    /// <summary>Gives every copy a class component of its own.</summary>
-    public Template With<T>(Func<T> create)
-        where T : class => Add(new Created<T>(create));
-
     /// <summary>Gives every copy a list that begins with these items.</summary>
     public Template WithItems<T>(params T[] items)
         where T : struct => Add(new ItemList<T>(items));
@@ -165,14 +161,6 @@ public sealed class Template
             box.Remap(copies);
             return copy;
         }
-    }
-
-    private sealed class Created<T>(Func<T> create) : Component
-        where T : class
-    {
-        internal override Type Type => typeof(T);
-
-        internal override void AddTo(World world, Entity entity, TemplateCopies copies) => world.Add(entity, create());
     }
 
     private sealed class ItemList<T>(T[] items) : Component

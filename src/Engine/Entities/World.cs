@@ -63,8 +63,6 @@ public sealed class World
     /// <summary>Begins a query for the entities that have at least one of these components.</summary>
     public Query WithAny<T1, T2>() => new Query(this, [], [], []).WithAny<T1, T2>();
 
-    public Query WithAny<T1, T2, T3>() => new Query(this, [], [], []).WithAny<T1, T2, T3>();
-
     public bool Exists(Entity entity) => Entities.TryGetSlot(entity, out _);
 
     public Entity Create()
@@ -100,24 +98,6 @@ public sealed class World
 
         storage.RemoveAll(slot);
         Entities.Release(entity);
-    }
-
-    /// <summary>Ends every entity, so that the next stage begins in an empty world.</summary>
-    public void Clear()
-    {
-        // Whatever is still recorded must not appear in the next stage: let it happen now and end with the rest.
-        foreach (PlaybackPoint point in Systems.All<PlaybackPoint>())
-        {
-            point.PlayAll();
-        }
-
-        for (int slot = 0; slot < Entities.Top; slot++)
-        {
-            if (Entities.OwnerOf(slot) is var entity && entity != Entity.None)
-            {
-                Destroy(entity);
-            }
-        }
     }
 
     /// <summary>Gives the entity a component, or overwrites the one it has.</summary>

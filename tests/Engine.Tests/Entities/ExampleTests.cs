@@ -12,8 +12,8 @@ public sealed class ExampleTests
     public void A_poisoned_creep_loses_health_and_ends_with_the_frame_that_takes_the_last()
     {
         var world = new World();
-        world.Systems.Root.Add<EndOfFrame>(Place.Last);
         world.Systems.Root.Add<PoisonSystem>();
+        world.Systems.Root.Add<EndOfFrame>();
         Template creep = new Template("creep")
             .With(LocalTransform.At(Vector3.Zero))
             .With(new Health { Left = 1 })

@@ -8,37 +8,6 @@ public sealed class LifetimeTests
     private readonly World world = new();
 
     [Fact]
-    public void Class_components_are_disposed_once_however_they_go()
-    {
-        Effect[] effects = [new(), new(), new(), new()];
-        Entity[] owners = Array.ConvertAll(effects, effect =>
-        {
-            Entity owner = world.Create();
-            world.Add(owner, effect);
-            return owner;
-        });
-
-        world.Add(owners[0], effects[0]);
-        Assert.Equal(0, effects[0].Ends);
-        world.Add(owners[0], new Effect());
-        world.Remove<Effect>(owners[1]);
-        world.Destroy(owners[2]);
-        world.Clear();
-        Assert.All(effects, effect => Assert.Equal(1, effect.Ends));
-    }
-
-    [Fact]
-    public void A_cleared_world_stays_empty_though_births_were_recorded()
-    {
-        var point = world.Systems.Root.Add<Point>();
-        Entity unborn = point.CreateBuffer().Create();
-        world.Create();
-        world.Clear();
-        world.Update(0);
-        Assert.Equal((0, false), (world.Count, world.Exists(unborn)));
-    }
-
-    [Fact]
     public void A_busy_battle_allocates_nothing_once_it_is_warm()
     {
         world.Systems.Root.Add<Battle>();
@@ -54,13 +23,6 @@ public sealed class LifetimeTests
         }
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-    }
-
-    private sealed class Effect : IDisposable
-    {
-        public int Ends { get; private set; }
-
-        public void Dispose() => Ends++;
     }
 
     /// <summary>Each frame a hundred shots fly off, each with a trail and a list of hits, and end a few frames later.</summary>
@@ -97,8 +59,6 @@ public sealed class LifetimeTests
             return shot.With<Age>().WithItems(new Hit(shot.Child("trail").With<Age>().Entity));
         }
     }
-
-    private sealed class Point(World world) : PlaybackPoint(world);
 
     private struct Age
     {

@@ -49,7 +49,14 @@ public sealed class RandomRunTests
             }
         }
 
-        world.Clear();
+        foreach (Entity entity in everSeen.FindAll(world.Exists))
+        {
+            if (world.Exists(entity))
+            {
+                world.Destroy(entity);
+            }
+        }
+
         Assert.Equal(0, world.Count);
         Assert.Equal(0, world.Of<Number>().Count + world.Of<Tag>().Count + world.Of<string>().Count + world.Of<Items<int>>().Count);
     }
@@ -83,7 +90,7 @@ public sealed class RandomRunTests
                 expected.Add(() => model.Remove(target, typeof(Number)));
                 break;
             case 7:
-                buffer.Add<Tag>(target);
+                buffer.Add(target, default(Tag));
                 expected.Add(() => model.Add(target, default(Tag)));
                 break;
             case 8:
@@ -126,7 +133,6 @@ public sealed class RandomRunTests
 
         Assert.Equal(model.With(typeof(Number), typeof(Tag)), Met(world.With<Number>().Without<Tag>()));
         Assert.Equal(model.With(typeof(string), typeof(Number)), Met(world.With<string>().Without<Number>()));
-        Assert.Equal(Numbers(model.With(typeof(Number), typeof(Tag))), NumbersByRuns(world.With<Number>().Without<Tag>()));
     }
 
     private string Describe(Entity entity)
@@ -145,19 +151,6 @@ public sealed class RandomRunTests
     }
 
     private string[] Text<T>(Entity entity) => world.Of<T>().TryGet(entity, out T? component) ? [component!.ToString()!] : [];
-
-    private Number[] Numbers(IEnumerable<Entity> entities) => [.. entities.Select(entity => world.Of<Number>()[entity])];
-
-    private List<Number> NumbersByRuns(Query query)
-    {
-        var numbers = new List<Number>();
-        foreach (Run run in query.Runs)
-        {
-            numbers.AddRange(world.Of<Number>()[run]);
-        }
-
-        return numbers;
-    }
 
     private static List<Entity> Met(Query query)
     {

@@ -14,8 +14,7 @@ public sealed class TemplateTests
         Template barrel = turret.Child("barrel").With(new Length { Value = 3 });
         Entity enemy = world.Create();
         tank.With(new Aim { Barrel = barrel.Entity, Target = enemy })
-            .WithItems(new Aim { Barrel = turret.Entity }, new Aim { Barrel = barrel.Entity })
-            .With(() => new Crew());
+            .WithItems(new Aim { Barrel = turret.Entity }, new Aim { Barrel = barrel.Entity });
 
         Entity first = world.Create(tank);
         CommandBuffer commands = world.CreateBuffer();
@@ -33,7 +32,6 @@ public sealed class TemplateTests
         }
 
         Assert.Equal(9, world.Of<Length>()[second].Value);
-        Assert.NotSame(world.Of<Crew>()[first], world.Of<Crew>()[second]);
         Assert.Equal(3 + 3 + 1, world.Count);
     }
 
@@ -64,6 +62,4 @@ public sealed class TemplateTests
     {
         public int Value;
     }
-
-    private sealed class Crew;
 }

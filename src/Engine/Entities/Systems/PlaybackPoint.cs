@@ -6,8 +6,7 @@ namespace Brightloom.Engine.Entities.Systems;
 /// </summary>
 public abstract class PlaybackPoint(World world) : EntitySystem(world)
 {
-    private List<CommandBuffer> recorded = [];
-    private List<CommandBuffer> playing = [];
+    private readonly List<CommandBuffer> recorded = [];
 
     /// <summary>A buffer that is played when the frame next comes to this point.</summary>
     public CommandBuffer CreateBuffer()
@@ -17,13 +16,9 @@ public abstract class PlaybackPoint(World world) : EntitySystem(world)
         return buffer;
     }
 
-    protected override void OnUpdate() => PlayAll();
-
-    internal void PlayAll()
+    protected override void OnUpdate()
     {
-        // What a playback itself records waits for the next turn, so a frame always ends.
-        (playing, recorded) = (recorded, playing);
-        foreach (CommandBuffer buffer in playing)
+        foreach (CommandBuffer buffer in recorded)
         {
             try
             {
@@ -35,6 +30,6 @@ public abstract class PlaybackPoint(World world) : EntitySystem(world)
             }
         }
 
-        playing.Clear();
+        recorded.Clear();
     }
 }

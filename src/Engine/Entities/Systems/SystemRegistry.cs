@@ -59,10 +59,6 @@ public sealed class SystemRegistry
         }
     }
 
-    /// <summary>The system of this type, if there is one already.</summary>
-    public T? Find<T>()
-        where T : EntitySystem => (T?)systems.GetValueOrDefault(typeof(T));
-
     /// <summary>All systems that are a T, such as everything the pause stops.</summary>
     public IEnumerable<T> All<T>() => systems.Values.OfType<T>();
 
