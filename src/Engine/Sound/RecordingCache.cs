@@ -13,12 +13,12 @@ internal sealed class RecordingCache(string folder)
 {
     private const float Loudest = short.MaxValue;
 
-    /// <summary>Null if there is none, or one of another score.</summary>
+    /// <summary>Null if there is none that can be read, or one of another score.</summary>
     public Recording? Read(string name, string source)
     {
         byte[] mark = MarkOf(source);
-        string path = PathOf(name);
-        if (!File.Exists(path) || File.ReadAllBytes(path) is not { } content || !content.AsSpan().StartsWith(mark))
+        byte[] content = ReadFile(PathOf(name));
+        if (!content.AsSpan().StartsWith(mark))
         {
             return null;
         }
@@ -52,6 +52,19 @@ internal sealed class RecordingCache(string folder)
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // The next start takes longer, that is all.
+        }
+    }
+
+    private static byte[] ReadFile(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? File.ReadAllBytes(path) : [];
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // The sound is made anew instead.
+            return [];
         }
     }
 

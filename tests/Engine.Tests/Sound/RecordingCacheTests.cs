@@ -24,6 +24,13 @@ public class RecordingCacheTests
 
         WriteBeep("A5");
         Assert.True(Play().Max() > 0.1f);
+
+        // A file that can't be read costs time, not the sound.
+        using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.True(Play().Max() > 0.1f);
+        }
+
         Directory.Delete(resources, true);
 
         void Write(string name, string text) => File.WriteAllText(Path.Combine(resources, "Sounds", name + ".json"), text);
