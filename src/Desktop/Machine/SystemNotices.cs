@@ -1,5 +1,6 @@
 using Brightloom.Engine;
 using Brightloom.Engine.Notifications;
+using Brightloom.Engine.Tasks;
 using Tmds.DBus.Protocol;
 
 namespace Brightloom.Desktop.Machine;
@@ -34,10 +35,10 @@ public sealed class SystemNotices(string program, string artFolder) : INotices, 
         plan.Cancel();
         plan = new CancellationTokenSource();
         CancellationToken end = plan.Token;
-        _ = Task.Run(() => ShowInTime([.. notices.OrderBy(notice => notice.Time)], end), end);
+        Task.Run(() => ShowInTime([.. notices.OrderBy(notice => notice.Time)], end), end).Forget();
     }
 
-    public void Clear() => _ = TakeBack();
+    public void Clear() => TakeBack().Forget();
 
     public Notice? TakeClicked() => Interlocked.Exchange(ref clicked, null);
 
@@ -52,25 +53,14 @@ public sealed class SystemNotices(string program, string artFolder) : INotices, 
 
     private async Task ShowInTime(Notice[] notices, CancellationToken end)
     {
-        try
+        foreach (Notice notice in notices)
         {
-            foreach (Notice notice in notices)
+            for (TimeSpan left = Left(notice); left > TimeSpan.Zero; left = Left(notice))
             {
-                for (TimeSpan left = Left(notice); left > TimeSpan.Zero; left = Left(notice))
-                {
-                    await Task.Delay(left < LongestWait ? left : LongestWait, end);
-                }
-
-                await Show(notice, end);
+                await Task.Delay(left < LongestWait ? left : LongestWait, end);
             }
-        }
-        catch (OperationCanceledException)
-        {
-            // The player is back.
-        }
-        catch (DBusExceptionBase exception)
-        {
-            Log.Exception(exception, "Showing a notification");
+
+            await Show(notice, end);
         }
     }
 
@@ -93,7 +83,7 @@ public sealed class SystemNotices(string program, string artFolder) : INotices, 
 
     private async Task Show(Notice notice, CancellationToken end)
     {
-        if (await (connection ??= Connect()) is not { } bus)
+        if (await GetConnection() is not { } bus)
         {
             Log.Info($"Notification: {notice.Title}: {notice.Text}");
             return;
@@ -140,7 +130,7 @@ public sealed class SystemNotices(string program, string artFolder) : INotices, 
 
     private async Task Close(uint[] open)
     {
-        if (connection is null || await connection is not { } bus)
+        if (await GetConnection() is not { } bus)
         {
             return;
         }
@@ -163,6 +153,15 @@ public sealed class SystemNotices(string program, string artFolder) : INotices, 
             writer.WriteMethodCallHeader(Service, ServicePath, Service, "CloseNotification", "u", MessageFlags.None);
             writer.WriteUInt32(id);
             return writer.CreateMessage();
+        }
+    }
+
+    private Task<DBusConnection?> GetConnection()
+    {
+        // A new plan may begin while the one before it still connects.
+        lock (gate)
+        {
+            return connection ??= Connect();
         }
     }
 
