@@ -9,19 +9,11 @@ internal static class Icons
 {
     public const string Prefix = "Icons/";
 
-    public static bool Has(string name) => TryFind(name, out _);
-
     public static SvgSource Source(string name) => new(name, new Vector2(96), Vector4.Zero, 1, "icon", () => Shapes(name));
-
-    private static bool TryFind(string name, out MaterialIconKind kind)
-    {
-        kind = default;
-        return name.StartsWith(Prefix, StringComparison.Ordinal) && Enum.TryParse(name.AsSpan(Prefix.Length), out kind);
-    }
 
     private static XDocument Shapes(string name)
     {
-        if (!TryFind(name, out MaterialIconKind kind))
+        if (!Enum.TryParse(name.AsSpan(Prefix.Length), out MaterialIconKind kind))
         {
             throw new InvalidDataException("there is no such icon in the package Material.Icons");
         }

@@ -21,8 +21,6 @@ internal sealed class PictureFolder
 
     public IEnumerable<string> Names => files.Keys;
 
-    public bool Has(string name) => files.ContainsKey(name.Split('@')[0]) || Icons.Has(name);
-
     public SvgSource Read(string name)
     {
         string[] parts = name.Split('@');
@@ -41,7 +39,7 @@ internal sealed class PictureFolder
     public string Describe(string name, Exception exception)
     {
         string line = exception is XmlException { LineNumber: > 0 } place ? $":{place.LineNumber}" : "";
-        string file = files.TryGetValue(name, out string? path) ? $" ({path}{line})" : "";
+        string file = files.TryGetValue(name.Split('@')[0], out string? path) ? $" ({path}{line})" : "";
         return $"Picture \"{name}\"{file}: {exception.Message}";
     }
 }

@@ -45,8 +45,6 @@ public sealed class SvgPictures : IPictures
 
     public Picture[] Frames(string name) => Find(name).Frames;
 
-    public bool Has(string name) => folder.Has(name);
-
     /// <summary>Call it before every painting: when the density has changed and settled, all pictures are drawn anew.</summary>
     public void Update(float newDensity)
     {

@@ -19,6 +19,4 @@ public sealed class BlankPictures : IPictures
 
         return frames;
     }
-
-    public bool Has(string name) => true;
 }

@@ -12,8 +12,6 @@ public interface IPictures
     /// <summary>All frames of an animated picture, or the one picture that it is.</summary>
     Picture[] Frames(string name);
 
-    bool Has(string name);
-
     /// <summary>Counts up when pictures and letters have moved on their pages: what was kept as painted must be painted again.</summary>
     int Placings => 0;
 }

@@ -21,8 +21,6 @@ namespace Brightloom.Engine.Frame;
 /// </summary>
 public sealed class Film
 {
-    private const int StepsPerSecond = 60;
-
     /// <summary>Keys pressed in a row are held this long, in steps, and so far apart.</summary>
     private const int KeySteps = 2;
 
@@ -55,7 +53,7 @@ public sealed class Film
     /// <param name="savePicture">Puts what was painted last into a file.</param>
     public void Play(GameLoop loop, Mixer? mixer, Action<string> savePicture)
     {
-        float[] heard = new float[Recording.Rate / StepsPerSecond * 2];
+        float[] heard = new float[Recording.Rate / FrameClock.StepsPerSecond * 2];
         using WaveFile? sound = recording is { } wanted ? new WaveFile(Path.Combine(folder, wanted.File)) : null;
         int next = 0;
         for (int step = 0; step <= end && !loop.App.IsClosing; step++)
@@ -80,11 +78,7 @@ public sealed class Film
             }
         }
 
-        if (!loop.App.IsClosing)
-        {
-            loop.App.Close();
-            loop.Step();
-        }
+        loop.End();
     }
 
     private void Read(string line, string[] words)
@@ -139,7 +133,7 @@ public sealed class Film
         end = Math.Max(end, pictures.Keys.DefaultIfEmpty().Max());
     }
 
-    private static int Steps(string seconds) => (int)MathF.Round(Number(seconds) * StepsPerSecond);
+    private static int Steps(string seconds) => (int)MathF.Round(Number(seconds) * FrameClock.StepsPerSecond);
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 

@@ -6,7 +6,8 @@ namespace Brightloom.Engine.Frame;
 /// </summary>
 public sealed class FrameClock
 {
-    public const float StepSeconds = 1f / 60;
+    public const int StepsPerSecond = 60;
+    public const float StepSeconds = 1f / StepsPerSecond;
 
     /// <summary>Steps since the start.</summary>
     public long Step { get; private set; }
@@ -30,7 +31,7 @@ public sealed class FrameClock
     public double Now { get; private set; }
 
     /// <summary>Seconds since the start whatever the time scale was.</summary>
-    public double UnscaledNow => Step / 60.0;
+    public double UnscaledNow => (double)Step / StepsPerSecond;
 
     public void Advance()
     {

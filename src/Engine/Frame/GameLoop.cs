@@ -13,6 +13,9 @@ namespace Brightloom.Engine.Frame;
 /// </summary>
 public sealed class GameLoop
 {
+    /// <summary>What shows where nothing is painted.</summary>
+    private static readonly Color Background = Color.Hex("#14102B");
+
     private readonly DrawList drawList = new();
     private readonly MainThread mainThread = new();
     private readonly long start;
@@ -60,9 +63,6 @@ public sealed class GameLoop
     /// </summary>
     public double BusySeconds { get; set; }
 
-    /// <summary>What shows where nothing is painted.</summary>
-    public Color Background { get; set; } = Color.Hex("#14102B");
-
     /// <summary>
     /// Makes this the thread that awaited code returns to; a program says so before it starts the game. Nothing changes
     /// where such a thread is already provided for, as in a test runner.
@@ -88,11 +88,20 @@ public sealed class GameLoop
         mainThread.Continue();
         Waits.Continue();
         Simulating.Raise(Clock);
-        Waits.ContinueAfterFixedStep();
         Scenes.LateUpdate(Clock);
         Waits.ContinueAtEndOfFrame();
         Scenes.ClearDestroyed();
         Ui.LayOut();
+    }
+
+    /// <summary>Ends the game if it hasn't ended by itself; whoever is told gets one more step to finish in.</summary>
+    public void End()
+    {
+        if (!App.IsClosing)
+        {
+            App.Close();
+            Step();
+        }
     }
 
     /// <summary>Puts the present state on the screen; it moves nothing.</summary>

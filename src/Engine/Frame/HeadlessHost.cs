@@ -6,16 +6,12 @@ public static class HeadlessHost
     /// <param name="seconds">The game ends then, if it hasn't ended by itself.</param>
     public static void Run(GameLoop loop, double seconds = double.PositiveInfinity)
     {
-        double steps = Math.Round(seconds * 60);
+        double steps = Math.Round(seconds * FrameClock.StepsPerSecond);
         for (long i = 0; i < steps && !loop.App.IsClosing; i++)
         {
             loop.Step();
         }
 
-        if (!loop.App.IsClosing)
-        {
-            loop.App.Close();
-            loop.Step();
-        }
+        loop.End();
     }
 }

@@ -7,7 +7,7 @@ namespace Brightloom.Engine.Frame;
 public sealed class StepTimer
 {
     private const int MostSteps = 3;
-    private const double StepSeconds = 1 / 60.0;
+    private const double StepSeconds = 1.0 / FrameClock.StepsPerSecond;
 
     // A display of about 60 Hz sets the pace: counting its small difference would now and then double a step, which is seen.
     private const double SamePace = 0.001;

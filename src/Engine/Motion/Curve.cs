@@ -28,8 +28,6 @@ public sealed class Curve
         this.samples = samples.ToArray();
     }
 
-    public float First => samples[0];
-
     public float Last => samples[^1];
 
     /// <summary>From any function of the time.</summary>

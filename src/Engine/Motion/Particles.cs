@@ -24,9 +24,6 @@ public sealed class Particles(int layer, Func<Matrix3x2> view) : Component, IUpd
 
     public int Count { get; private set; }
 
-    /// <summary>1 is normal; at 0 everything stands still.</summary>
-    public float Speed { get; set; } = 1;
-
     /// <param name="turn">Degrees by which the whole burst is turned.</param>
     public void Burst(BurstStyle style, Vector2 place, float turn = 0)
     {
@@ -42,15 +39,9 @@ public sealed class Particles(int layer, Func<Matrix3x2> view) : Component, IUpd
         }
     }
 
-    public void Clear()
-    {
-        Array.Clear(particles, 0, Count);
-        Count = 0;
-    }
-
     public void Update(FrameClock clock)
     {
-        float seconds = clock.Delta * Speed;
+        float seconds = clock.Delta;
         int alive = 0;
         for (int i = 0; i < Count; i++)
         {

@@ -45,14 +45,6 @@ public sealed class Preferences : IDisposable
 
     public void Set(string key, string value) => Put(key, value);
 
-    public void Delete(string key)
-    {
-        if (entries.Remove(key))
-        {
-            Change();
-        }
-    }
-
     public void DeleteAll()
     {
         entries.Clear();

@@ -67,43 +67,11 @@ internal sealed class ObjectLife
         }
 
         starting.Clear();
-        int count = updated.Count;
-        for (int i = 0; i < count; i++)
-        {
-            Component component = updated[i];
-            if (component is { IsActive: true, State: LifeState.Started, Exists: true })
-            {
-                try
-                {
-                    ((IUpdated)component).Update(clock);
-                }
-                catch (Exception exception)
-                {
-                    Report(exception, component, "update");
-                }
-            }
-        }
+        CallStarted(updated, clock, static (component, clock) => ((IUpdated)component).Update(clock), "update");
     }
 
-    public void LateUpdate(FrameClock clock)
-    {
-        int count = lateUpdated.Count;
-        for (int i = 0; i < count; i++)
-        {
-            Component component = lateUpdated[i];
-            if (component is { IsActive: true, State: LifeState.Started, Exists: true })
-            {
-                try
-                {
-                    ((ILateUpdated)component).LateUpdate(clock);
-                }
-                catch (Exception exception)
-                {
-                    Report(exception, component, "late update");
-                }
-            }
-        }
-    }
+    public void LateUpdate(FrameClock clock) =>
+        CallStarted(lateUpdated, clock, static (component, clock) => ((ILateUpdated)component).LateUpdate(clock), "late update");
 
     public void ClearDestroyed()
     {
@@ -186,6 +154,27 @@ internal sealed class ObjectLife
         for (int i = 0; i < at.Children.Count; i++)
         {
             ForEachActive(at.Children[i], visit);
+        }
+    }
+
+    private static void CallStarted(List<Component> components, FrameClock clock, Action<Component, FrameClock> call, string what)
+    {
+        // Those that come on the way have their first turn in the next step.
+        int count = components.Count;
+        for (int i = 0; i < count; i++)
+        {
+            Component component = components[i];
+            if (component is { IsActive: true, State: LifeState.Started, Exists: true })
+            {
+                try
+                {
+                    call(component, clock);
+                }
+                catch (Exception exception)
+                {
+                    Report(exception, component, what);
+                }
+            }
         }
     }
 

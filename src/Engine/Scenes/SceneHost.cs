@@ -47,8 +47,6 @@ public sealed class SceneHost
     /// <summary>All motions of scene objects.</summary>
     public Tweens Tweens { get; } = new();
 
-    public IReadOnlyCollection<string> Names => builders.Keys;
-
     internal ObjectLife Life { get; }
 
     public void Register(string name, Action<Scene> build) => builders.Add(name, build);
@@ -68,20 +66,6 @@ public sealed class SceneHost
         loaded.Add(scene);
         Active ??= scene;
         Life.Enter(scene, scene);
-        return scene;
-    }
-
-    /// <summary>Loads a scene and unloads all others.</summary>
-    public Scene LoadAlone(string name)
-    {
-        Scene[] before = [.. loaded];
-        Scene scene = Load(name);
-        SetActive(scene);
-        foreach (Scene old in before)
-        {
-            Unload(old);
-        }
-
         return scene;
     }
 

@@ -11,7 +11,7 @@ public class SceneObject(string name = "")
     private bool active = true;
     private CancellationTokenSource? lifetime;
 
-    public string Name { get; set; } = name;
+    public string Name { get; } = name;
 
     public SceneObject? Parent { get; private set; }
 
@@ -112,12 +112,9 @@ public class SceneObject(string name = "")
             throw new InvalidOperationException($"{child} lives in a scene and {this} doesn't yet: attach {this} first, or switch {child} off instead.");
         }
 
-        for (SceneObject? above = this; above is not null; above = above.Parent)
+        if (child.Contains(this))
         {
-            if (above == child)
-            {
-                throw new InvalidOperationException($"{child} can't be put below {this}: it stands above it.");
-            }
+            throw new InvalidOperationException($"{child} can't be put below {this}: it stands above it.");
         }
 
         SceneObject? before = child.Parent;
@@ -132,6 +129,17 @@ public class SceneObject(string name = "")
         before?.OnTreeChanged();
         OnTreeChanged();
         return child;
+    }
+
+    /// <summary>Whether the other is this object or stands below it.</summary>
+    public bool Contains(SceneObject? other)
+    {
+        while (other is not null && other != this)
+        {
+            other = other.Parent;
+        }
+
+        return other is not null;
     }
 
     /// <summary>The first component of a type on this object.</summary>

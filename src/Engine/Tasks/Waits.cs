@@ -18,7 +18,6 @@ public sealed class Waits
     private const double Tolerance = 0.00001;
     private readonly FrameClock clock;
     private readonly WaitList ordinary = new();
-    private readonly WaitList afterFixedStep = new();
     private readonly WaitList endOfFrame = new();
 
     internal Waits(FrameClock clock) => this.clock = clock;
@@ -63,15 +62,10 @@ public sealed class Waits
             lifetime);
     }
 
-    /// <summary>Until the entity world, with its physics, made its next step.</summary>
-    public Task FixedStep(CancellationToken lifetime = default) => afterFixedStep.Add(New(() => true, lifetime));
-
     /// <summary>Until all updates of this frame are done and only the picture is left.</summary>
     public Task EndOfFrame(CancellationToken lifetime = default) => endOfFrame.Add(New(() => true, lifetime));
 
     internal void Continue() => ordinary.Continue();
-
-    internal void ContinueAfterFixedStep() => afterFixedStep.Continue();
 
     internal void ContinueAtEndOfFrame() => endOfFrame.Continue();
 

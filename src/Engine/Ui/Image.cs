@@ -32,23 +32,14 @@ public class Image : Element
 
     public Color Tint { get; set => Set(ref field, value, Change.Look); } = Color.White;
 
-    /// <summary>How much of it is shown, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
-    public float Fill { get; set => Set(ref field, Math.Clamp(value, 0, 1), Change.Look); } = 1;
-
-    /// <summary>The side that shows first: one of <see cref="Layout.At"/>'s sides.</summary>
-    public Vector2 FillFrom { get; set => Set(ref field, value, Change.Look); } = At.Left;
-
     /// <summary>Fills the frame although that changes the picture's shape.</summary>
     public bool Stretches { get; set => Set(ref field, value, Change.Look); }
-
-    /// <summary>Size of the borders that don't stretch, against how they were drawn.</summary>
-    public float BorderScale { get; set => Set(ref field, value, Change.Look); } = 1;
 
     protected internal override bool Yields => false;
 
     protected internal override void Paint(Painter painter)
     {
-        if (Picture is null || Tint.A == 0 || Fill == 0)
+        if (Picture is null || Tint.A == 0)
         {
             return;
         }
@@ -56,24 +47,13 @@ public class Image : Element
         Picture[] frames = painter.Pictures.Frames(Picture);
         Picture picture = frames[FrameIndex % frames.Length];
         var target = new Rect(0, 0, Size.X, Size.Y);
-        bool isSliced = picture.Slice != Vector4.Zero;
-        if (!isSliced && !Stretches)
+        if (picture.Slice == Vector4.Zero && !Stretches)
         {
             float scale = Math.Min(Size.X / picture.Size.X, Size.Y / picture.Size.Y);
             target = At.Place(target, picture.Size * scale, At.Center);
         }
 
-        if (Fill == 1)
-        {
-            painter.Draw(picture, target, Tint, BorderScale);
-        }
-        else
-        {
-            // Cut along the side it starts from; the other direction shows whole.
-            Vector2 along = Vector2.Abs(FillFrom - At.Center) * 2;
-            Vector2 part = target.Size * (Vector2.One - (along * (1 - Fill)));
-            painter.Draw(picture, target, Tint, BorderScale, At.Place(target, part, FillFrom));
-        }
+        painter.Draw(picture, target, Tint);
     }
 
     protected override Vector2 MeasureContent(Vector2 room)

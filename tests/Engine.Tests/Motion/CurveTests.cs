@@ -45,7 +45,7 @@ public class CurveTests
     {
         Curve curve = Curve.Through((0, 0.8f), (0.5f, 1.1f), (1, 1));
 
-        Assert.Equal((0.8f, 1), (curve.First, curve.Last));
+        Assert.Equal((0.8f, 1), (curve.At(0), curve.Last));
         Assert.Equal(1.1f, curve.At(0.5f), 0.0001f);
         for (float time = 0; time <= 1; time += 0.01f)
         {

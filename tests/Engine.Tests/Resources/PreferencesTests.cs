@@ -22,14 +22,11 @@ public sealed class PreferencesTests : IDisposable
             before.Set("whole", 2f);
             before.Set("huge", float.MaxValue);
             before.Set("local:name", "Zoë \"12\"\n");
-            before.Set("gone", 1);
-            before.Delete("gone");
         }
 
         using Preferences after = Open();
         Assert.Equal((int.MinValue, 0.1f, 2f, float.MaxValue), (after.GetInt("tab"), after.GetFloat("speed"), after.GetFloat("whole"), after.GetFloat("huge")));
         Assert.Equal("Zoë \"12\"\n", after.GetText("local:name"));
-        Assert.False(after.Has("gone"));
         Assert.Equal((7, "none"), (after.GetInt("local:name", 7), after.GetText("tab", "none")));
 
         after.DeleteAll();

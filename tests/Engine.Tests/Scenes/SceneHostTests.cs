@@ -65,18 +65,6 @@ public sealed class SceneHostTests
     }
 
     [Fact]
-    public void Loading_a_scene_alone_unloads_all_others_also_one_of_the_same_name()
-    {
-        Scene first = loop.Scenes.Load("Lobby");
-        loop.Scenes.Load("Stage");
-        Scene second = loop.Scenes.LoadAlone("Lobby");
-
-        Assert.Equal([second], loop.Scenes.Loaded);
-        Assert.Same(second, loop.Scenes.Active);
-        Assert.False(first.Exists);
-    }
-
-    [Fact]
     public void An_unknown_scene_is_answered_with_those_that_are_there()
     {
         string message = Assert.Throws<ArgumentException>(() => loop.Scenes.Load("lobby")).Message;

@@ -16,7 +16,6 @@ public sealed class WaitsTests
         { "no time", waits => waits.Seconds(0), 0 },
         { "time that isn't a number", waits => waits.UnscaledSeconds(double.NaN), 0 },
         { "a condition that holds", waits => waits.Until(() => true), 0 },
-        { "the world's step", waits => waits.FixedStep(), 1 },
         { "end of the frame", waits => waits.EndOfFrame(), 1 },
         { "one wait after another", async waits => { await waits.NextFrame(); await waits.Frames(2); await waits.EndOfFrame(); }, 3 },
         { "the first of several", waits => Task.WhenAny(waits.Frames(9), waits.Frames(2)), 2 },
@@ -50,14 +49,13 @@ public sealed class WaitsTests
         loop.Simulating += _ => order.Add("world");
         var worker = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         After(loop.Waits.EndOfFrame(), "end of frame");
-        After(loop.Waits.FixedStep(), "fixed step");
         After(loop.Waits.NextFrame(), "next frame");
         After(worker.Task, "other thread");
         worker.SetResult();
 
         loop.Step();
 
-        Assert.Equal(["update", "other thread", "next frame", "world", "fixed step", "late update", "end of frame"], order);
+        Assert.Equal(["update", "other thread", "next frame", "world", "late update", "end of frame"], order);
 
         async void After(Task wait, string what)
         {

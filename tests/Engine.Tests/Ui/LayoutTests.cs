@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Engine.Motion;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
@@ -34,26 +33,6 @@ public class LayoutTests
         test.Show(parent);
         float[] places = [.. parent.Children.Cast<Element>().SelectMany(child => new[] { child.Frame.X, child.Frame.Y, child.Frame.Width, child.Frame.Height })];
         Assert.True(places.Select(place => MathF.Round(place)).SequenceEqual(expected), $"{rule}: {string.Join(", ", places)}");
-    }
-
-    [Fact]
-    public void A_growing_element_pushes_its_neighbour_along()
-    {
-        var growing = new Image("any") { Width = 50, Height = 50 };
-        var neighbour = new Element { Width = 50, Height = 50 };
-        test.Show(new Row { Width = 400, Content = [growing, neighbour] });
-
-        growing.SizeTo(new Vector2(150, 50)).For(0.5f).Ease(Ease.Linear);
-        growing.ColorTo(Color.Black).For(0.5f);
-        test.Loop.Step();
-        Assert.InRange(neighbour.Frame.X, 51, 60);
-        for (int i = 0; i < 40; i++)
-        {
-            test.Loop.Step();
-        }
-
-        Assert.Equal(150, neighbour.Frame.X);
-        Assert.Equal(Color.Black, growing.Tint);
     }
 
     [Theory]

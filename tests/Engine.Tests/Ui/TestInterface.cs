@@ -67,8 +67,6 @@ internal sealed class TestInterface : IPictures, IGlyphs, IRenderer, ISoundDevic
 
     public Picture[] Frames(string name) => [picture];
 
-    public bool Has(string name) => true;
-
     public void Draw(DrawList list, Color background) => QuadsDrawn = list.QuadCount;
 
     public IVoice? Play(string name, float volume = 1, float pitch = 1, bool loop = false) => null;

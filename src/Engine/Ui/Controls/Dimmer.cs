@@ -13,6 +13,8 @@ namespace Brightloom.Engine.Ui.Controls;
 /// </summary>
 public sealed class Dimmer : Element
 {
+    /// <summary>Of the hole's corners.</summary>
+    private const float HoleRadius = 36;
     private readonly List<Element> raised = [];
 
     public Dimmer(Color color)
@@ -28,9 +30,6 @@ public sealed class Dimmer : Element
 
     /// <summary>In its own units; null for none.</summary>
     public Rect? Hole { get; set => Set(ref field, value, Change.Look); }
-
-    /// <summary>Radius of the hole's corners.</summary>
-    public float HoleRadius { get; set => Set(ref field, value, Change.Look); } = 36;
 
     public IReadOnlyList<Element> Raised => raised;
 

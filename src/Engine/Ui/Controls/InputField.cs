@@ -15,6 +15,7 @@ namespace Brightloom.Engine.Ui.Controls;
 /// <summary>One line of text that the player types, with selection and clipboard.</summary>
 public class InputField : Element
 {
+    private static readonly Color SelectionColor = Color.Hex("#47E5FF66");
     private readonly TextEditor editor = new();
     private readonly Label label;
     private readonly Label hint;
@@ -79,15 +80,7 @@ public class InputField : Element
         set => editor.MostCharacters = value;
     }
 
-    public Color SelectionColor { get; set => Set(ref field, value, Change.Look); } = Color.Hex("#47E5FF66");
-
     public bool HasFocus => Canvas?.Ui.Focus.Element == this;
-
-    public void SelectAll()
-    {
-        editor.SelectAll();
-        Show();
-    }
 
     private bool Type(InputEvent happened)
     {

@@ -9,9 +9,9 @@ namespace Brightloom.Engine.Ui.Layout;
 /// </summary>
 public class Grid(int columns, float spacing = 0) : Element
 {
-    public int Columns { get; set => Set(ref field, Math.Max(1, value), Change.Content); } = Math.Max(1, columns);
+    public int Columns { get; } = Math.Max(1, columns);
 
-    public float Spacing { get; set => Set(ref field, value, Change.Content); } = spacing;
+    public float Spacing { get; } = spacing;
 
     /// <summary>Cells share the whole width.</summary>
     public bool Stretches { get; set => Set(ref field, value, Change.Content); }

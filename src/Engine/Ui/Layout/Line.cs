@@ -3,17 +3,6 @@ namespace Brightloom.Engine.Ui.Layout;
 /// <summary>Shares out the length of a row or column. Pure numbers: it knows no elements.</summary>
 internal static class Line
 {
-    public static float Wish(ReadOnlySpan<Slot> slots, float spacing)
-    {
-        float sum = spacing * Math.Max(0, slots.Length - 1);
-        foreach (Slot slot in slots)
-        {
-            sum += slot.Wish;
-        }
-
-        return sum;
-    }
-
     public static void Share(Span<Slot> slots, float room, float spacing, Justify justify)
     {
         float rest = room - (spacing * Math.Max(0, slots.Length - 1));

@@ -91,16 +91,6 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         return Vector2.Dot(gap, along + (aside * Sideways)) + (Vector2.Dot(between, aside) * 0.1f);
     }
 
-    private static bool IsWithin(Element? inner, Element outer)
-    {
-        while (inner is not null && inner != outer)
-        {
-            inner = inner.Parent as Element;
-        }
-
-        return inner is not null;
-    }
-
     private Button? First(List<Button> buttons) => buttons.OrderByDescending(button => button.IsExpected)
         .ThenBy(button => Vector2.Distance(button.BoundsOnCanvas().Center, Middle))
         .FirstOrDefault();
@@ -135,8 +125,8 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     private bool IsReachable(Button button)
     {
         Vector2 middle = button.BoundsOnCanvas().Center;
-        return IsWithin(ui.Find(middle), button)
-            || (button.FindAbove<ScrollView>()?.BoundsOnCanvas() is { } view && !view.Contains(middle)
-                && IsWithin(ui.Find(view.Center), button.FindAbove<ScrollView>()!));
+        return button.Contains(ui.Find(middle))
+            || (button.FindAbove<ScrollView>() is { } list && list.BoundsOnCanvas() is var view && !view.Contains(middle)
+                && list.Contains(ui.Find(view.Center)));
     }
 }

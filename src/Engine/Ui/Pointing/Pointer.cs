@@ -174,22 +174,9 @@ public sealed class Pointer
     /// <summary>Entering a button in a panel doesn't leave the panel: only what the other place isn't part of hears of it.</summary>
     private void TellWay(Element? from, Element? other, TouchKind kind)
     {
-        for (Element? element = from; element is not null && !Contains(element, other); element = element.Parent as Element)
+        for (Element? element = from; element is not null && !element.Contains(other); element = element.Parent as Element)
         {
             Raise(element, kind, new PointerAction(Position));
         }
-    }
-
-    private static bool Contains(Element element, Element? inner)
-    {
-        for (Element? at = inner; at is not null; at = at.Parent as Element)
-        {
-            if (at == element)
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 }

@@ -90,13 +90,13 @@ public abstract class InfoBubble : Column
             return;
         }
 
-        if (canvas.Ui.Focus.Element is InfoBubble { target: { } explained } && IsWithin(explained, this))
+        if (canvas.Ui.Focus.Element is InfoBubble { target: { } explained } && Contains(explained))
         {
             // Another one explains something in it.
             return;
         }
 
-        if (IsWithin(canvas.Ui.Pointer.Over, target) || IsWithin(canvas.Ui.Pointer.Over, this))
+        if (target.Contains(canvas.Ui.Pointer.Over) || Contains(canvas.Ui.Pointer.Over))
         {
             // The press was on what it explains, or on itself: that is no reason to go.
             canvas.Ui.Focus.Set(this);
@@ -107,17 +107,6 @@ public abstract class InfoBubble : Column
             Hide();
             around?.OnFocusLost();
         }
-    }
-
-    private static bool IsWithin(SceneObject? inner, SceneObject outer)
-    {
-        SceneObject? at = inner;
-        while (at is not null && at != outer)
-        {
-            at = at.Parent;
-        }
-
-        return at is not null;
     }
 
     /// <summary>Above what it explains, or below where the screen ends too soon; always wholly on the screen.</summary>
