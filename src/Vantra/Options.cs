@@ -4,18 +4,7 @@ using System.Numerics;
 namespace Brightloom.Vantra;
 
 /// <summary>What the command line asks for.</summary>
-/// <param name="Seconds">The game ends by itself after so many seconds.</param>
-/// <param name="Screen">A developer screen instead of the game.</param>
-/// <param name="Stage">A night without the lobby, by the name of its tables.</param>
-/// <param name="Simulation">The folder of a simulation, which plays by itself.</param>
-/// <param name="Launcher">Developer settings come before the game.</param>
-/// <param name="PlayMoney">What players would pay for can be bought.</param>
-/// <param name="Tutorials">They also meet who only watches.</param>
-/// <param name="Tools">Developers have their tools in the game.</param>
-/// <param name="Shot">A PNG file that gets what the window shows after <paramref name="After"/> seconds; then the game ends.</param>
-/// <param name="Film">The file of a <see cref="Engine.Frame.Film"/>, which plays the game in place of the player.</param>
-/// <param name="Size">The window's width and height.</param>
-internal sealed record Options(bool Headless, double? Seconds, string? Screen, string? Stage, string? Simulation, string? Shot, double After, string? Film, Vector2? Size, bool Timings, bool Launcher, bool PlayMoney, bool Tutorials, bool Tools)
+internal sealed record Options
 {
     public const string Help = """
         ./play                      the game
@@ -34,12 +23,52 @@ internal sealed record Options(bool Headless, double? Seconds, string? Screen, s
           --timings                 how long each phase of the start takes
         """;
 
+    /// <summary>Without a window.</summary>
+    public bool Headless { get; init; }
+
+    /// <summary>The game ends by itself after so many seconds.</summary>
+    public double? Seconds { get; init; }
+
+    /// <summary>A developer screen instead of the game.</summary>
+    public string? Screen { get; init; }
+
+    /// <summary>A night without the lobby, by the name of its tables.</summary>
+    public string? Stage { get; init; }
+
+    /// <summary>The folder of a simulation, which plays by itself.</summary>
+    public string? Simulation { get; init; }
+
+    /// <summary>A PNG file that gets what the window shows after <see cref="After"/> seconds; then the game ends.</summary>
+    public string? Shot { get; init; }
+
+    public double After { get; init; } = 1;
+
+    /// <summary>The file of a <see cref="Engine.Frame.Film"/>, which plays the game in place of the player.</summary>
+    public string? Film { get; init; }
+
+    /// <summary>The window's width and height.</summary>
+    public Vector2? Size { get; init; }
+
+    public bool Timings { get; init; }
+
+    /// <summary>Developer settings come before the game.</summary>
+    public bool Launcher { get; init; }
+
+    /// <summary>What players would pay for can be bought.</summary>
+    public bool PlayMoney { get; init; }
+
+    /// <summary>They also meet who only watches.</summary>
+    public bool Tutorials { get; init; }
+
+    /// <summary>Developers have their tools in the game.</summary>
+    public bool Tools { get; init; }
+
     /// <summary>Nobody sits there who could learn anything.</summary>
     public bool IsWatched => Headless || Film is not null || Shot is not null;
 
     public static Options Parse(string[] arguments)
     {
-        var options = new Options(false, null, null, null, null, null, 1, null, null, false, false, false, false, false);
+        var options = new Options();
         for (int i = 0; i < arguments.Length; i++)
         {
             string name = arguments[i];

@@ -69,7 +69,7 @@ public sealed class Header : Element
     public Header(string text)
     {
         Height = Style.Header.Height;
-        MinSize = new System.Numerics.Vector2(Style.Header.LeastWidth, 0);
+        MinSize = new Vector2(Style.Header.LeastWidth, 0);
         Padding = Style.Header.Padding;
         Content = [label = new Label(text, Style.Header.Text)];
     }

@@ -11,7 +11,7 @@ public sealed class Purse : Button
         : base(more)
     {
         Height = 72;
-        MinSize = new System.Numerics.Vector2(200, 0);
+        MinSize = new Vector2(200, 0);
         Interactable = more is not null;
         Add(new TapButton());
         Content =
