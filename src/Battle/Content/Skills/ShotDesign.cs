@@ -146,7 +146,7 @@ public sealed record ShotDesign
         }
 
         AddFlight(shot);
-        AddTricks(shot);
+        AddTricks(shot, isHeros);
         AddEnds(shot, source, team, pictures);
         if (Damage > 0 || Hits > 0)
         {
@@ -211,7 +211,7 @@ public sealed record ShotDesign
         }
     }
 
-    private void AddTricks(Template shot)
+    private void AddTricks(Template shot, bool isHeros)
     {
         if (GrowSeconds > 0)
         {
@@ -253,7 +253,7 @@ public sealed record ShotDesign
             shot.With<MoveToPlayer>();
         }
 
-        if (float.IsPositiveInfinity(Life))
+        if (isHeros && float.IsPositiveInfinity(Life))
         {
             shot.With(new GrowsWithSkillRange { InitialScale = 1 });
             if (BouncesAtEdge)

@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Content.Bosses;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Skills;
 
@@ -50,6 +51,19 @@ public sealed class PassiveSkillTests
         Assert.Equal(3.2f, battle.Of<MoveSpeed>(own).CurrentValue, 4);
         Assert.Equal((1.75f, 1.75f), (battle.Of<EntityLifetime>(own).Modifier, battle.Of<EntityLifetime>(field).Modifier));
         Assert.Equal((0, 1), (battle.Of<MoveSpeed>(enemys).Modifier, battle.Of<EntityLifetime>(enemys).Modifier));
+    }
+
+    /// <summary>Both circle their owners for good.</summary>
+    [Theory]
+    [InlineData(TeamId.Player, 1.6f)]
+    [InlineData(TeamId.Enemy, 1)]
+    public void The_heros_range_makes_nothing_larger_that_his_enemies_shoot(TeamId team, float scale)
+    {
+        using var battle = new TestBattle();
+        Entity shot = battle.World.Create(BossShots.Whirl.Create("test", sound: null, team, isMain: false, battle.Loop.Platform.Pictures).Shot);
+        battle.Get<SkillsActivator>().Activate(new Skill(SkillTypes.IncreaseSkillRange, 5));
+        battle.Steps(3);
+        Assert.Equal(scale, battle.Of<LocalTransform>(shot).Scale, 3);
     }
 
     /// <summary>All whose texts tell of a place or of a way back.</summary>
