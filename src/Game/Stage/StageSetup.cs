@@ -1,6 +1,6 @@
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Rules.Waves;
+using Brightloom.Vantra.Battle.Rules.Arena;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;

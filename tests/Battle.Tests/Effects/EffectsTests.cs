@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Battle.Effects;
-using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Keystave.Injection;
 

@@ -168,6 +168,13 @@ public sealed class DetectBossDeathSystem(
     }
 }
 
+/// <summary>Belongs to a boss fight, and ends when that is over.</summary>
+public struct KillWithBoss
+{
+    /// <summary>Seconds that it stays.</summary>
+    public float Delay;
+}
+
 /// <summary>All that belonged to a boss fight goes with the boss. In the frame after his last, as only then his last shots are there.</summary>
 public sealed class EndWithBossSystem(World world) : OneShotSystem(world)
 {

@@ -29,10 +29,3 @@ public sealed class EntityLifetimeSystem(World world) : EntitySystem(world, worl
         }
     }
 }
-
-/// <summary>Belongs to a boss fight, and ends when that is over.</summary>
-public struct KillWithBoss
-{
-    /// <summary>Seconds that it stays.</summary>
-    public float Delay;
-}

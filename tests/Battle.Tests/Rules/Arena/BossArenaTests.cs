@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Rules.Arena;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Arena;
 

@@ -2,8 +2,6 @@ using System.Globalization;
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Content.Skills;
-using Brightloom.Vantra.Battle.Rules.Arena;
-using Brightloom.Vantra.Battle.Rules.Bosses;
 using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Bosses;

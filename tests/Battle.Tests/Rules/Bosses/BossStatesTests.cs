@@ -1,6 +1,5 @@
 using Brightloom.Engine.Physics;
 using Brightloom.Vantra.Battle.Content.Bosses;
-using Brightloom.Vantra.Battle.Rules.Bosses;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Bosses;
 

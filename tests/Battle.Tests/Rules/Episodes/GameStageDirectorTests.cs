@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Bosses;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;

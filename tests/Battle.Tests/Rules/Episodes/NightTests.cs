@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Tools.Screens.Battle;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;

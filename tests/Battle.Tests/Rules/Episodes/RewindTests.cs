@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Tools.Rewind;
 using Keystave.Configuration;
 

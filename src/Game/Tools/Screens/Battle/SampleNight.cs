@@ -3,6 +3,7 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Arena;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
@@ -11,7 +12,6 @@ using Brightloom.Vantra.Battle.Rules.GradeSkills;
 using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Tools.Screens.Battle;

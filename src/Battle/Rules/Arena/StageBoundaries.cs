@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Battle.Rules.Waves;
+namespace Brightloom.Vantra.Battle.Rules.Arena;
 
 /// <summary>The playable area; on the one entity that stands for the stage, beside its <see cref="WaveData"/>.</summary>
 public struct StageBoundariesData
