@@ -41,6 +41,18 @@ internal sealed class TestBattle : IDisposable
 
     public ref T Of<T>(Entity entity) => ref World.Of<T>()[entity];
 
+    /// <summary>All entities that have such a component, the oldest first.</summary>
+    public List<Entity> All<T>()
+    {
+        var all = new List<Entity>();
+        foreach (EntityRow row in World.With<T>())
+        {
+            all.Add(row);
+        }
+
+        return all;
+    }
+
     public void Steps(int count)
     {
         for (int i = 0; i < count; i++)

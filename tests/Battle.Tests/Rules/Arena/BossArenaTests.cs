@@ -1,3 +1,4 @@
+using Brightloom.Engine.Input;
 using Brightloom.Vantra.Battle.Content;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Arena;
@@ -51,7 +52,7 @@ public sealed class BossArenaTests
         battle.World.Add(ball, new MoveSpeed(10));
         battle.World.Add<BounceFromBossBoundariesTag>(ball);
         float farthest = 0;
-        battle.Loop.Input.KeyDown(Brightloom.Engine.Input.Key.D);
+        battle.Loop.Input.KeyDown(Key.D);
         for (int i = 0; i < 180; i++)
         {
             battle.Steps(1);

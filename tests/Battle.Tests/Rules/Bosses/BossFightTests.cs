@@ -27,7 +27,7 @@ public class BossFightTests
         Assert.Equal(bosses, battle.World.Of<BossTag>().Count);
 
         var health = battle.Get<BossHpProvider>();
-        List<Entity> all = Bosses(battle);
+        List<Entity> all = battle.All<BossTag>();
         battle.Of<HitPoints>(all[0]).HitWith(80, default);
         battle.Steps(1);
         Assert.Equal((320 * bosses) - 80, health.Value);
@@ -86,16 +86,5 @@ public class BossFightTests
         Assert.Equal(0, battle.World.Of<LaunchedFromWeapon>().Count);
         battle.Steps(2);
         Assert.Equal(0, battle.World.Of<LaunchedFromWeapon>().Count);
-    }
-
-    private static List<Entity> Bosses(TestBattle battle)
-    {
-        var all = new List<Entity>();
-        foreach (EntityRow boss in battle.World.With<BossTag>())
-        {
-            all.Add(boss);
-        }
-
-        return all;
     }
 }

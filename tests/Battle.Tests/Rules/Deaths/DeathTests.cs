@@ -58,6 +58,6 @@ public sealed class DeathTests
             return enemy;
         }
 
-        Vector2 Place(Entity entity) => battle.Of<Engine.Transforms.LocalTransform>(entity).Point;
+        Vector2 Place(Entity entity) => battle.Of<LocalTransform>(entity).Point;
     }
 }

@@ -2,9 +2,11 @@ using Brightloom.Vantra.Battle.Content;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Drops;
 
-public sealed class PickUpTests
+public sealed class PickUpTests : IDisposable
 {
     private readonly TestBattle battle = new();
+
+    public void Dispose() => battle.Dispose();
 
     [Fact]
     public void The_hero_takes_what_is_near_once_it_has_landed()

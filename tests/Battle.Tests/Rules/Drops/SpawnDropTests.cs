@@ -4,9 +4,11 @@ using Keystave.Modules;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Drops;
 
-public sealed class SpawnDropTests
+public sealed class SpawnDropTests : IDisposable
 {
     private readonly TestBattle battle = new();
+
+    public void Dispose() => battle.Dispose();
 
     [Fact]
     public void The_fallen_leave_all_they_carried_around_them_each_in_its_time()
@@ -105,27 +107,10 @@ public sealed class SpawnDropTests
         return box;
     }
 
-    private List<IDrop> Lying()
-    {
-        var kinds = new List<IDrop>();
-        foreach (EntityRow drop in battle.World.With<Drop>())
-        {
-            kinds.Add(battle.Of<Drop>(drop).Kind);
-        }
+    private IEnumerable<IDrop> Lying() => battle.All<Drop>().Select(drop => battle.Of<Drop>(drop).Kind);
 
-        return kinds;
-    }
-
-    private float[] Distances(Vector2 from)
-    {
-        var distances = new List<float>();
-        foreach (EntityRow drop in battle.World.With<Drop>())
-        {
-            distances.Add(MathF.Round(Vector2.Distance(battle.Of<LocalTransform>(drop).Point, from), 3));
-        }
-
-        return [.. distances];
-    }
+    private IEnumerable<float> Distances(Vector2 from) =>
+        battle.All<Drop>().Select(drop => MathF.Round(Vector2.Distance(battle.Of<LocalTransform>(drop).Point, from), 3));
 
     private sealed class Replace(Priority priority, BoxDropType old, BoxDropType other) : IDropWeightProcessor
     {

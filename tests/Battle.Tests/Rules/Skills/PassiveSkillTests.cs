@@ -93,12 +93,7 @@ public sealed class PassiveSkillTests
             battle.Get<StatModifiers>().Modify(new StatChange(ModifierType.SkillDuration, 0.15f * passives, "test"));
             battle.Get<SkillsActivator>().Activate(new Skill(SkillTypes.Get(skill), 1));
             battle.Steps(2);
-            Entity shot = default;
-            foreach (EntityRow some in battle.World.With<LaunchedFromWeapon>())
-            {
-                shot = some;
-            }
-
+            Entity shot = battle.All<LaunchedFromWeapon>()[^1];
             Vector2 place = default;
             float furthest = 0;
             for (; battle.World.Exists(shot); battle.Steps(1))

@@ -55,14 +55,8 @@ public sealed class SkillActivationTests
         string TakeStep()
         {
             battle.Steps(1);
-            var tags = new List<Skill>();
-            foreach (EntityRow row in battle.World.With<SkillTag>())
-            {
-                tags.Add(battle.Of<SkillTag>(row).Skill);
-            }
-
             List<Skill> owned = [.. battle.Get<PlayerSkills>().Owned];
-            Assert.Equal(owned, tags.OrderBy(owned.IndexOf));
+            Assert.Equal(owned, battle.All<SkillTag>().Select(made => battle.Of<SkillTag>(made).Skill).OrderBy(owned.IndexOf));
             return string.Join(", ", owned);
         }
     }

@@ -19,14 +19,14 @@ public sealed class SpawnTests : IDisposable
 
     private readonly TestBattle battle = new();
     private readonly Entity stage;
-    private readonly Query enemies;
 
     public SpawnTests()
     {
         stage = battle.World.Create(StageEntity.Create(StageBoundariesData.Unrestricted));
         battle.Of<HitPoints>(battle.Hero) = new HitPoints(1e6f);
-        enemies = battle.World.With<EnemyTag>();
     }
+
+    private List<Entity> Enemies => battle.All<EnemyTag>();
 
     private Items<WaveData> Counters => battle.Of<Items<WaveData>>(stage);
 
@@ -53,7 +53,7 @@ public sealed class SpawnTests : IDisposable
         foreach (int steps in new[] { 5, 60, 600 })
         {
             battle.Steps(steps);
-            counts.Add(enemies.Count());
+            counts.Add(Enemies.Count);
         }
 
         Assert.Equal(alive, string.Join(' ', counts));
@@ -67,8 +67,8 @@ public sealed class SpawnTests : IDisposable
         for (int i = 0; i < 10; i++)
         {
             battle.Steps(5);
-            Assert.Equal(12, enemies.Count());
-            All().Take(i).ToList().ForEach(enemy => battle.World.Add<DestroyEntityTag>(enemy));
+            Assert.Equal(12, Enemies.Count);
+            Enemies.Take(i).ToList().ForEach(enemy => battle.World.Add<DestroyEntityTag>(enemy));
         }
     }
 
@@ -119,7 +119,7 @@ public sealed class SpawnTests : IDisposable
         Start(Wave("round", new(Chunks, 0, count, count, count, 1000), zones, shares, creeps));
         battle.Steps(4);
         int[] found = new int[3];
-        All().ForEach(enemy => found[(int)MathF.Round(Place(enemy).Y / 10)]++);
+        Enemies.ForEach(enemy => found[(int)MathF.Round(Place(enemy).Y / 10)]++);
         Assert.Equal(expected, string.Join(' ', found));
     }
 
@@ -131,7 +131,7 @@ public sealed class SpawnTests : IDisposable
         battle.Of<StageBoundariesData>(stage) = new() { MinX = -14, MaxX = 14, MinY = -40, MaxY = 5 };
         Start(Wave(creep, new(Chunks, 0, 100, 100, 100, 1000)));
         battle.Steps(3);
-        List<Vector2> places = [.. All().Select(Place)];
+        List<Vector2> places = [.. Enemies.Select(Place)];
         Assert.Equal(100, places.Count);
         Assert.Equal(areInside, places.TrueForAll(battle.Of<StageBoundariesData>(stage).IsPointInside));
         Assert.All(places, place => Assert.InRange(place.Length(), 11.4f, 15.6f));
@@ -146,12 +146,12 @@ public sealed class SpawnTests : IDisposable
     {
         Start(Wave("round", new(Chunks, 0, 0, 20, 4, 0.1f), SevenPoints, keepsPoints: true));
         battle.Steps(60);
-        Assert.Equal(7, enemies.Count());
-        Assert.Equal(7, All().Select(enemy => battle.Of<OccupiedSpawnPoint>(enemy).Position).Distinct().Count());
+        Assert.Equal(7, Enemies.Count);
+        Assert.Equal(7, Enemies.Select(enemy => battle.Of<OccupiedSpawnPoint>(enemy).Position).Distinct().Count());
 
-        battle.World.Destroy(All()[3]);
+        battle.World.Destroy(Enemies[3]);
         battle.Steps(20);
-        Assert.Equal(7, enemies.Count());
+        Assert.Equal(7, Enemies.Count);
     }
 
     [Fact]
@@ -168,9 +168,9 @@ public sealed class SpawnTests : IDisposable
         }
 
         battle.Steps(3);
-        Assert.Equal(2, enemies.Count());
-        Assert.Equal(new Vector2(2, 3), Place(All()[0]));
-        Assert.True(battle.Of<StageBoundariesData>(stage).Clamp(Place(All()[1])) == Place(All()[1]));
+        Assert.Equal(2, Enemies.Count);
+        Assert.Equal(new Vector2(2, 3), Place(Enemies[0]));
+        Assert.True(battle.Of<StageBoundariesData>(stage).Clamp(Place(Enemies[1])) == Place(Enemies[1]));
         Assert.False(battle.World.Exists(mark));
     }
 
@@ -179,10 +179,10 @@ public sealed class SpawnTests : IDisposable
     {
         Start(Wave("round", new(Chunks, 0, 0, 6, 6, 1000), respawn: new Respawn { Type = RespawnType.Quick, Radius = 30 }));
         battle.Steps(3);
-        All().ForEach(enemy => battle.Of<LocalTransform>(enemy).Point = new(50, 0));
+        Enemies.ForEach(enemy => battle.Of<LocalTransform>(enemy).Point = new(50, 0));
         battle.Steps(4);
-        Assert.Equal(6, enemies.Count());
-        Assert.All(All(), enemy => Assert.True(Place(enemy).Length() < 16));
+        Assert.Equal(6, Enemies.Count);
+        Assert.All(Enemies, enemy => Assert.True(Place(enemy).Length() < 16));
         Assert.Equal((6, 6), (Counters.GetAmountAlive(1), Counters.GetOverallAmountAlive()));
     }
 
@@ -199,7 +199,7 @@ public sealed class SpawnTests : IDisposable
         foreach (int steps in new[] { 2, 62, 60, 600 })
         {
             battle.Steps(steps);
-            counts.Add(enemies.Count());
+            counts.Add(Enemies.Count);
         }
 
         Assert.Equal([5, 4, 3, 2], counts);
@@ -229,15 +229,4 @@ public sealed class SpawnTests : IDisposable
     private void Start(InstantiateArgs wave) => battle.World.Systems.Get<InstantiateSpawnerSystem>().Request(wave);
 
     private Vector2 Place(Entity enemy) => battle.Of<LocalTransform>(enemy).Point;
-
-    private List<Entity> All()
-    {
-        var all = new List<Entity>();
-        foreach (EntityRow enemy in enemies)
-        {
-            all.Add(enemy);
-        }
-
-        return all;
-    }
 }

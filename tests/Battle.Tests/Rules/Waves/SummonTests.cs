@@ -30,7 +30,7 @@ public sealed class SummonTests
         Assert.All(Places<SummonTag>(battle).Zip(marks), pair => Assert.True(Vector2.Distance(pair.First, pair.Second) < 0.5f));
 
         EnemyProperties own = battle.Get<IEnemyBasicParametersProvider>().Get("dust-bunny");
-        Entity summon = All<SummonTag>(battle)[0];
+        Entity summon = battle.All<SummonTag>()[0];
         Assert.Equal(own.Hp * 2, battle.Of<HitPoints>(summon).MaxValue);
         Assert.Equal(own.Attack * 3, battle.Of<DamageAmount>(summon).Value);
         Assert.Equal(own.Speed * 0.5f, battle.Of<MoveSpeed>(summon).CurrentValue);
@@ -136,16 +136,5 @@ public sealed class SummonTests
         return battle.World.Create(summoner);
     }
 
-    private static Vector2[] Places<T>(TestBattle battle) => [.. All<T>(battle).Select(entity => battle.Of<LocalTransform>(entity).Point)];
-
-    private static List<Entity> All<T>(TestBattle battle)
-    {
-        var all = new List<Entity>();
-        foreach (EntityRow row in battle.World.With<T>())
-        {
-            all.Add(row);
-        }
-
-        return all;
-    }
+    private static Vector2[] Places<T>(TestBattle battle) => [.. battle.All<T>().Select(entity => battle.Of<LocalTransform>(entity).Point)];
 }

@@ -68,10 +68,10 @@ public sealed class SpawnOnEndTests
         using var battle = new TestBattle();
         Entity creep = battle.AddCreep(Place);
         ShotDesign blast = ShotBursts.Blast(size: 3, damage: 2, knock: 0) with { Life = 1 };
-        Template template = blast.Create("test", null, Vantra.Battle.Rules.Characters.TeamId.Player, isMain: false, battle.Loop.Platform.Pictures).Shot;
+        Template template = blast.Create("test", null, TeamId.Player, isMain: false, battle.Loop.Platform.Pictures).Shot;
         Entity shot = battle.World.Create(template);
         battle.Of<LocalTransform>(shot).Point = Place;
-        battle.World.Add(shot, new Vantra.Battle.Rules.Characters.TeamMarker());
+        battle.World.Add(shot, new TeamMarker());
         battle.Steps(20);
         Entity late = battle.AddCreep(Place + Vector2.UnitX);
         battle.Steps(20);

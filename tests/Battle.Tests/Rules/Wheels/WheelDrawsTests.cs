@@ -1,4 +1,5 @@
 using Brightloom.Vantra.Battle.Rules.Wheels;
+using Keystave.Modules;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Wheels;
 
@@ -109,7 +110,7 @@ public sealed class WheelDrawsTests : IDisposable
 
     private sealed class Boosters : IWheelOfFortuneModeProcessor
     {
-        public Keystave.Modules.Priority Priority => default;
+        public Priority Priority => default;
 
         public bool CanProcess(BattleMode mode) => mode is DefaultMode;
 

@@ -73,7 +73,7 @@ public sealed class HitSoundsTests
         battle.Steps(10);
         Assert.Equal(["Battle/fuse-lit"], speaker.Played);
 
-        battle.World.Add<Vantra.Battle.Rules.Deaths.DestroyEntityTag>(mine);
+        battle.World.Add<DestroyEntityTag>(mine);
         battle.Steps(2);
         Assert.Equal(["Battle/fuse-lit", "Battle/firework"], speaker.Played);
     }
