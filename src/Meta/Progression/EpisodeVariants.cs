@@ -23,20 +23,16 @@ public sealed class EpisodeVariantsProvider(IMultiConfig<IStageCompoundConfig> e
     private readonly RandomSource random = new();
     private Dictionary<string, string> selected = [];
 
-    public string GetVariantFor(string episodeId)
-    {
-        string table = episodeId.Replace("episode.", "");
-        return selected.TryGetValue(episodeId, out string? kept) && episodes.GetById(kept == "" ? table : $"{table}_{kept}") is not null
-            ? kept
-            : Draw(episodeId, table);
-    }
+    public string GetVariantFor(string episodeId) =>
+        selected.TryGetValue(episodeId, out string? kept) && episodes.GetByIdAndVariant(episodeId, kept) is not null ? kept : Draw(episodeId);
 
     protected override EpisodeVariantsSaveData Serialize() => new() { SelectedVariants = selected };
 
     protected override void Deserialize(EpisodeVariantsSaveData save, DateTime lastSaveTime) => selected = save.SelectedVariants;
 
-    private string Draw(string episodeId, string table)
+    private string Draw(string episodeId)
     {
+        string table = episodeId.ToTableName();
         List<string> all =
         [
             .. episodes.GetAllWithKeys().Keys

@@ -176,5 +176,5 @@ public sealed class BossParametersProvider(IMultiConfig<IBossParametersConfig> c
     /// <param name="boss">As the tables name him: "boss_spindle".</param>
     /// <returns>Null if this stage changes nothing of him.</returns>
     public IBossParametersConfig? GetConfigFor(string boss) => configs.GetById(
-        $"{boss.Replace("boss_", "", StringComparison.Ordinal)}_{stages.Stage?.Id.Replace("episode.", "", StringComparison.Ordinal)}");
+        $"{boss.Replace("boss_", "", StringComparison.Ordinal)}_{stages.Stage?.Id.ToTableName()}");
 }

@@ -69,8 +69,10 @@ public sealed class StageCompoundConfig : CompoundConfig, IStageCompoundConfig
 
 public static class StageMultiConfigExtensions
 {
-    /// <param name="levelId">As stages are called: "episode.workshop".</param>
+    /// <summary>What tables and sounds are named after: "workshop" for the level "episode.workshop".</summary>
+    public static string ToTableName(this string levelId) => levelId.Replace("episode.", "", StringComparison.Ordinal);
+
     /// <param name="variant">Empty for the episode as it mostly is.</param>
     public static IStageCompoundConfig? GetByIdAndVariant(this IMultiConfig<IStageCompoundConfig> configs, string levelId, string? variant) =>
-        configs.GetById(levelId.Replace("episode.", "") + (string.IsNullOrEmpty(variant) ? "" : "_" + variant));
+        configs.GetById(levelId.ToTableName() + (string.IsNullOrEmpty(variant) ? "" : "_" + variant));
 }

@@ -65,7 +65,7 @@ public sealed class WavesHandler(
     public void Setup(StageData stage)
     {
         IStageCompoundConfig tables = configs.GetByIdAndVariant(stage.Id, stage.Variant)
-            ?? throw new ArgumentException($"There are no tables for {stage.Id}. Put them into the file Configs/ep_{stage.Id.Replace("episode.", "")}.csv");
+            ?? throw new ArgumentException($"There are no tables for {stage.Id}. Put them into the file Configs/ep_{stage.Id.ToTableName()}.csv");
         (WaveRecord Row, WaveParameters Wave)[] enemies = [.. tables.StageConfig.Values.Select((row, i) => (row, row.ToParameters(i + 1)))];
         (DropWaveConfig.Record Row, WaveParameters Wave)[] drops =
             [.. tables.DropWaveConfig.Values.Select((row, i) => (row, row.ToParameters(enemies.Length + i + 1)))];

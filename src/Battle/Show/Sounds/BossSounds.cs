@@ -12,7 +12,7 @@ public sealed class BossSoundProvider(SoundTable table, IStageSelector stages)
 
     private string Find(string boss, string moment)
     {
-        string here = $"{boss}_{stages.Stage?.Id.Replace("episode.", "", StringComparison.Ordinal)}.{moment}", everywhere = $"{boss}.{moment}";
+        string here = $"{boss}_{stages.Stage?.Id.ToTableName()}.{moment}", everywhere = $"{boss}.{moment}";
         return table.Sounds.ContainsKey(here) ? here : table.Sounds.ContainsKey(everywhere) ? everywhere : "boss_" + moment;
     }
 }

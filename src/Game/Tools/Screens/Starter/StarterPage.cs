@@ -98,12 +98,10 @@ internal sealed class StarterPage(string? table = null) : Component
         }
     }
 
-    private static string ShortName(LevelShape level) => level.Name.Replace("episode.", "");
-
-    private static string VariantOf((LevelShape Level, string Table) night) => night.Table[ShortName(night.Level).Length..].TrimStart('_');
+    private static string VariantOf((LevelShape Level, string Table) night) => night.Table[night.Level.Name.ToTableName().Length..].TrimStart('_');
 
     private static string NameOf((LevelShape Level, string Table) night) => $"{Localize.Key(night.Level.Name)} {VariantOf(night)}".TrimEnd();
 
-    private IEnumerable<string> TablesOf(LevelShape level) =>
-        Episodes.GetAllWithKeys().Keys.Where(key => key == ShortName(level) || key.StartsWith(ShortName(level) + "_", StringComparison.Ordinal));
+    private IEnumerable<string> TablesOf(LevelShape level) => Episodes.GetAllWithKeys().Keys
+        .Where(key => key == level.Name.ToTableName() || key.StartsWith(level.Name.ToTableName() + "_", StringComparison.Ordinal));
 }
