@@ -23,8 +23,8 @@ public enum WaveAssetType
     EliteWaveAsset,
 }
 
-/// <summary>A wave of enemies. Times in seconds of the timeline, modifiers are factors.</summary>
-public sealed class WaveRecord : IdRecord
+/// <summary>A wave of enemies. Times in seconds of the timeline.</summary>
+public sealed class WaveRecord : EnemyRecord
 {
     public int Number { get; set; }
 
@@ -71,25 +71,6 @@ public sealed class WaveRecord : IdRecord
     /// <summary>After its end those out of sight vanish, one in so many seconds; 0 lets them stay.</summary>
     public float DespawnPeriod { get; set; }
 
-    public float HpModifier { get; set; }
-
-    public float DefenceModifier { get; set; }
-
-    public float AttackModifier { get; set; }
-
-    public float SpeedModifier { get; set; }
-
-    public float TinyXpWeight { get; set; }
-
-    public float SimpleXpWeight { get; set; }
-
-    public float BigXpWeight { get; set; }
-
-    public float GoldXpWeight { get; set; }
-
-    /// <summary>The share of them that leaves experience.</summary>
-    public float DropChance { get; set; }
-
     /// <summary>Seconds that each of them stays; 0 for no limit.</summary>
     public float Lifetime { get; set; }
 
@@ -121,7 +102,7 @@ public sealed class WaveRecord : IdRecord
         CameraId = CameraId,
         Lifetime = Lifetime,
         CheckOverall = CheckOverall,
-        Overrides = new EnemyOverrides(HpModifier, DefenceModifier, AttackModifier, SpeedModifier),
+        Overrides = Overrides,
 
         // Bosses and elites come once, and stay until they are beaten.
         SpawnFrequencyOptions = Type == WaveAssetType.GenericWaveAsset
