@@ -33,14 +33,14 @@ internal static class BalanceBench
         foreach ((string name, int attack, double minutes) in In(benchmark))
         {
             PlayedNight[] runs = Find(name, attack);
-            table.Within($"{name}: won by who is as strong as he should be", Wins(runs), "%", name == "workshop" ? 60 : 55, name == "workshop" ? 80 : 75);
+            table.Within($"{name}: won by who is as strong as he should be", PlayedNight.Wins(runs), "%", name == "workshop" ? 60 : 55, name == "workshop" ? 80 : 75);
             if (name == "market")
             {
-                table.Within("  at the first try", Wins(Find(name, FirstTry)), "%", 45, 65);
+                table.Within("  at the first try", PlayedNight.Wins(Find(name, FirstTry)), "%", 45, 65);
             }
 
-            table.Within("  with three quarters of that strength", Wins(Find(name, Scale(attack, 0.75))), "%", 0, 15);
-            table.Within("  with a third more", Wins(Find(name, Scale(attack, 1.3))), "%", 80, 100);
+            table.Within("  with three quarters of that strength", PlayedNight.Wins(Find(name, Scale(attack, 0.75))), "%", 0, 15);
+            table.Within("  with a third more", PlayedNight.Wins(Find(name, Scale(attack, 1.3))), "%", 80, 100);
             Describe(table, runs, minutes);
         }
 
@@ -71,16 +71,16 @@ internal static class BalanceBench
         float[] fights = [.. runs.SelectMany(night => night.BossFights).Order()];
         if (lost.Length > 0)
         {
-            table.Within("  how far half of the defeats come", 100 * Middle(lost.Select(night => (double)night.Progress)), "%", 60, 100);
+            table.Within("  how far half of the defeats come", 100 * BenchTable.Median(lost.Select(night => (double)night.Progress)), "%", 60, 100);
             table.Within("  the earliest defeat", lost.Min(night => night.Seconds), "s", 90, 900);
         }
 
         table.Within("  fewest enemies", crowd.Min(), "", 5, 110);
         table.Within("  most enemies", crowd.Max(), "", 5, 110);
         table.Within("  first new level, at the latest", runs.Max(night => night.LevelUps[0]), "s", 0, 30);
-        table.Within("  seconds between two levels, half of them", Middle(gaps), "s", 20, 30);
+        table.Within("  seconds between two levels, half of them", BenchTable.Median(gaps), "s", 20, 30);
         table.Within("  nine of ten", gaps[gaps.Length * 9 / 10], "s", 0, 50);
-        table.Within("  a boss fight, half of them", Middle(fights.Select(seconds => (double)seconds)), "s", 20, 60);
+        table.Within("  a boss fight, half of them", BenchTable.Median(fights.Select(seconds => (double)seconds)), "s", 20, 60);
         table.Note("  nine of ten", $"{fights[fights.Length / 20]:0} to {fights[fights.Length * 19 / 20]:0} s");
         if (won.Length > 0)
         {
@@ -94,10 +94,6 @@ internal static class BalanceBench
             table.Note($"  winners with {learned[0].Skill}, and with {learned[^1].Skill}", $"{learned[0].Share} %, {learned[^1].Share} %");
         }
     }
-
-    private static double Middle(IEnumerable<double> values) => values.Order().ElementAt(values.Count() / 2);
-
-    private static double Wins(PlayedNight[] runs) => 100.0 * runs.Count(night => night.IsWon) / runs.Length;
 
     private static int Scale(int value, double factor) => (int)(value * factor);
 

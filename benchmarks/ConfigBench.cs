@@ -27,9 +27,9 @@ public static class ConfigBench
         UserFolder folder = UserFolder.Temporary();
         WriteFiles(folder.PathOf("Configs"));
         double cold = Read(folder);
-        double[] warm = [.. Enumerable.Range(0, 25).Select(_ => Read(folder)).Order()];
+        double warm = BenchTable.Median(Enumerable.Range(0, 25).Select(_ => Read(folder)));
         table.Value("75 files, first in the process", cold, "ms", 400);
-        table.Value("75 files, warm", warm[12], "ms", 100);
+        table.Value("75 files, warm", warm, "ms", 100);
     }
 
     private static double Read(UserFolder folder)

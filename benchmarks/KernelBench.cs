@@ -24,9 +24,9 @@ public static class KernelBench
 
         // The first start compiles the kernel itself, as the game's does; each further one meets types it never saw.
         double first = Start(MadeUpModules.Build(100), out _);
-        double[] further = [.. Enumerable.Range(0, 15).Select(attempt => Start(MadeUpModules.Build(100), out _)).Order()];
+        double further = BenchTable.Median(Enumerable.Range(0, 15).Select(attempt => Start(MadeUpModules.Build(100), out _)));
         table.Value("start of 100 modules, 600 services: first in the process", first, "ms", 80);
-        table.Value("the same with a warm kernel and new modules", further[7], "ms", 80);
+        table.Value("the same with a warm kernel and new modules", further, "ms", 80);
 
         Start(typeof(KernelBench).Assembly, out GameLoop loop);
         table.Allocates("frame with 60 tickables and 60 actions", loop.Step);

@@ -2,7 +2,6 @@ using System.Globalization;
 using Brightloom.Bench.Harness;
 using Brightloom.Bench.Ledger;
 using Brightloom.Engine.Resources;
-using Newtonsoft.Json;
 
 namespace Brightloom.Bench;
 
@@ -21,7 +20,7 @@ internal static class LedgerBench
         PlayedWeek[] weeks = AllCores.Run<PlayedWeek>("ledger");
         for (int night = 1; weeks.Count(week => week.Won.Count >= night) is > Players / 10 and var winners; night++)
         {
-            double hour = Middle(weeks.Where(week => week.Won.Count >= night).Select(week => week.Won[night - 1]));
+            double hour = BenchTable.Median(weeks.Where(week => week.Won.Count >= night).Select(week => week.Won[night - 1]));
             table.Note($"night {night} falls", string.Create(CultureInfo.InvariantCulture, $"hour {hour:0.0}, for {100 * winners / Players} %"));
         }
 
@@ -37,22 +36,19 @@ internal static class LedgerBench
         table.Value("most defeats in a row, nine of ten players", weeks.Select(week => week.MostDefeats).Order().ElementAt(Players * 9 / 10), "", 6);
     }
 
-    /// <summary>Plays each <paramref name="of"/>th week and writes what came of it, one line for each.</summary>
     public static void PlayShare(int share, int of)
     {
-        // The game tells all that happens in it.
-        Console.SetError(TextWriter.Null);
         var resources = new ResourceFiles(ResourceFiles.FindFolder());
-        for (int seed = share; seed < Players; seed += of)
+        AllCores.DoShare(Players, share, of, index =>
         {
-            using var player = new LedgerPlayer((uint)seed + 1, resources);
+            using var player = new LedgerPlayer((uint)index + 1, resources);
             for (int day = 1; day <= Days; day++)
             {
                 player.PlayDay(MinutesPerDay);
             }
 
-            Console.WriteLine(JsonConvert.SerializeObject(player.Week));
-        }
+            return player.Week;
+        });
     }
 
     /// <summary>The goals hold within a fifth; a hero has ten times as much health as attack.</summary>
@@ -69,6 +65,4 @@ internal static class LedgerBench
         void Check(string measure, Func<Evening, int> value, double goal) =>
             table.Within(measure, evenings.Average(value), "", goal * 0.8, goal * 1.2);
     }
-
-    private static double Middle(IEnumerable<double> values) => values.Order().ElementAt(values.Count() / 2);
 }

@@ -23,7 +23,7 @@ internal static class NightBench
             table.Note("  times faster than real time", $"{steps.Count / 60 / seconds:0}");
             table.Value("  an hour of play", seconds / steps.Count * 60 * Minute, "s", 12);
             table.Value($"  a step in minute {thickest + 1}", crowd.Average(step => step.Time.TotalMicroseconds), "us", 500);
-            table.Value("  bytes in most of these steps", crowd.Select(step => step.Bytes).Order().ElementAt(Minute / 2), "B", 0);
+            table.Value("  bytes in most of these steps", BenchTable.Median(crowd.Select(step => (double)step.Bytes)), "B", 0);
         }
     }
 

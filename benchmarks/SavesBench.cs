@@ -25,13 +25,7 @@ public static class SavesBench
         table.Value("save of 5,000 items and 50 services, on the main thread", MainThreadShare(game), "ms", 4);
         table.Timed("load of the same", () => executor.Execute<LoadSaveCommand>(), 60);
         loop.App.Close();
-
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(SavesBench).Assembly.Location, "saves", folder.Path])
-        {
-            RedirectStandardOutput = true,
-        };
-        using Process fresh = Process.Start(start)!;
-        table.Value("the first load of a process", double.Parse(fresh.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture), "ms", 60);
+        table.Value("the first load of a process", double.Parse(AnotherProcess.Run("saves", folder.Path), CultureInfo.InvariantCulture), "ms", 60);
     }
 
     /// <summary>Milliseconds to load a folder's save in a process that has never loaded one.</summary>
@@ -63,7 +57,7 @@ public static class SavesBench
         }
 
         // The first ones are still being compiled.
-        return times.Skip(100).Order().ElementAt(50);
+        return BenchTable.Median(times.Skip(100));
     }
 
     private static IResolver Start(UserFolder folder, out GameLoop loop)

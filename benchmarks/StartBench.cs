@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Brightloom.Bench.Harness;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
@@ -15,7 +14,7 @@ internal static class StartBench
     public static void Run(BenchTable table)
     {
         UserFolder folder = UserFolder.Temporary();
-        table.Compare("a start into the lobby against an empty program", () => StartAgain(folder.Path), () => StartAgain(""), goal: 20, repeats: 9);
+        table.Compare("a start into the lobby against an empty program", () => AnotherProcess.Run("start", folder.Path), () => AnotherProcess.Run("start", ""), goal: 20, repeats: 9);
     }
 
     /// <summary>What the program started again does: plays until the lobby is there, if it's given the player's folder.</summary>
@@ -26,6 +25,8 @@ internal static class StartBench
             return;
         }
 
+        // The game tells all that happens in it.
+        Console.SetError(TextWriter.Null);
         var loop = new GameLoop(Platform.Headless() with { Folder = new UserFolder(folder) });
         loop.UseThisThread();
         using var services = new SceneContexts(loop.Scenes);
@@ -37,20 +38,5 @@ internal static class StartBench
         }
 
         loop.App.Close();
-    }
-
-    private static void StartAgain(string folder)
-    {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartBench).Assembly.Location, "start", folder])
-        {
-            RedirectStandardError = true,
-        };
-        using Process process = Process.Start(start)!;
-        process.StandardError.ReadToEnd();
-        process.WaitForExit();
-        if (process.ExitCode != 0)
-        {
-            throw new InvalidOperationException("The game didn't start.");
-        }
     }
 }

@@ -32,8 +32,8 @@ internal static class TrialsBench
             for (int difficulty = 0; difficulty < Needed.Length; difficulty++)
             {
                 PlayedNight[] runs = Find(night, difficulty, 1);
-                table.Within($"{night.Name} {difficulty + 1}: won by who is strong enough", Wins(runs), "%", 50, 100);
-                table.Within("  by who is much weaker", Wins(Find(night, difficulty, Weaker)), "%", 0, 25);
+                table.Within($"{night.Name} {difficulty + 1}: won by who is strong enough", PlayedNight.Wins(runs), "%", 50, 100);
+                table.Within("  by who is much weaker", PlayedNight.Wins(Find(night, difficulty, Weaker)), "%", 0, 25);
                 table.Note("  minutes, boss fights", $"{runs.Average(run => run.Seconds) / 60:0.0}, {runs.SelectMany(run => run.BossFights).DefaultIfEmpty().Average():0} s");
             }
         }
@@ -49,6 +49,4 @@ internal static class TrialsBench
         float attack = night.Attack * Needed[difficulty] * strength;
         return new NightOrder(night.Name, (int)attack, (int)(attack * 10), seed, difficulty);
     }
-
-    private static double Wins(PlayedNight[] runs) => 100.0 * runs.Count(run => run.IsWon) / runs.Length;
 }

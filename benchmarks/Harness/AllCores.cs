@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using Newtonsoft.Json;
 
@@ -14,14 +13,21 @@ internal static class AllCores
         return [.. Enumerable.Range(0, cores).AsParallel().WithDegreeOfParallelism(cores).SelectMany(share => ReadShare<T>(benchmark, share, cores))];
     }
 
+    /// <summary>In one of those processes: does each <paramref name="of"/>th piece of the work and writes what came of it.</summary>
+    public static void DoShare<T>(int pieces, int share, int of, Func<int, T> work)
+    {
+        // The game tells all that happens in it.
+        Console.SetError(TextWriter.Null);
+        for (int piece = share; piece < pieces; piece += of)
+        {
+            Console.WriteLine(JsonConvert.SerializeObject(work(piece)));
+        }
+    }
+
     private static T[] ReadShare<T>(string benchmark, int share, int of)
     {
-        string[] arguments = [typeof(AllCores).Assembly.Location, benchmark, Invariant(share), Invariant(of)];
-        using Process process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-        string[] lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        process.WaitForExit();
-        return process.ExitCode == 0 ? Array.ConvertAll(lines, line => JsonConvert.DeserializeObject<T>(line)!)
-            : throw new InvalidOperationException($"A share of {benchmark} has failed; what went wrong stands above.");
+        string[] lines = AnotherProcess.Run(benchmark, Invariant(share), Invariant(of)).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        return Array.ConvertAll(lines, line => JsonConvert.DeserializeObject<T>(line)!);
     }
 
     private static string Invariant(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -20,6 +20,13 @@ public sealed class BenchTable
         }
     };
 
+    /// <summary>As many are greater as are less.</summary>
+    public static double Median(IEnumerable<double> values)
+    {
+        double[] sorted = [.. values.Order()];
+        return sorted[sorted.Length / 2];
+    }
+
     /// <summary>Median times of <paramref name="ours"/> and <paramref name="barest"/>; the goal is their greatest ratio.</summary>
     public void Compare(string measure, Action ours, Action barest, double goal, int repeats = 31)
     {
@@ -92,9 +99,7 @@ public sealed class BenchTable
             bareTimes[i] = Seconds(barest);
         }
 
-        Array.Sort(ourTimes);
-        Array.Sort(bareTimes);
-        return (ourTimes[repeats / 2], bareTimes[repeats / 2]);
+        return (Median(ourTimes), Median(bareTimes));
     }
 
     private static double Seconds(Action work)

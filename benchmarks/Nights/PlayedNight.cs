@@ -1,3 +1,4 @@
+using Brightloom.Bench.Harness;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
@@ -47,18 +48,15 @@ public sealed record PlayedNight
 
     public List<string> Skills { get; } = [];
 
-    /// <summary>Plays each <paramref name="of"/>th night and writes what came of it, one line for each.</summary>
     public static void PlayShare(NightOrder[] orders, int share, int of)
     {
-        // The game tells all that happens in it.
-        Console.SetError(TextWriter.Null);
         var resources = new ResourceFiles(ResourceFiles.FindFolder());
         UserFolder folder = UserFolder.Temporary();
-        for (int i = share; i < orders.Length; i += of)
-        {
-            Console.WriteLine(JsonConvert.SerializeObject(Play(orders[i], resources, folder)));
-        }
+        AllCores.DoShare(orders.Length, share, of, index => Play(orders[index], resources, folder));
     }
+
+    /// <summary>How many of them were won, in per cent.</summary>
+    public static double Wins(PlayedNight[] nights) => 100.0 * nights.Count(night => night.IsWon) / nights.Length;
 
     /// <summary>Plays it in the real game, from its start chain to its end.</summary>
     public static PlayedNight Play(NightOrder order, ResourceFiles resources, UserFolder folder)
