@@ -1,4 +1,5 @@
 using Brightloom.Bench.Harness;
+using Brightloom.Bench.Samples;
 using Brightloom.Vantra.Battle.Rules.Skills;
 
 namespace Brightloom.Bench;

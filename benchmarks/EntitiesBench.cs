@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightloom.Bench.Harness;
+using Brightloom.Bench.Samples;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Maths;
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Reflection;
 using Brightloom.Bench.Harness;
+using Brightloom.Bench.Samples;
 using Brightloom.Engine.Frame;
 using Keystave;
 using Keystave.Injection;

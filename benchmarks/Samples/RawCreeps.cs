@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Brightloom.Bench;
+namespace Brightloom.Bench.Samples;
 
 /// <summary>
 /// Creeps by hand, for just three components and a mark: plain arrays in creation order, compacted when full, and handles

@@ -2,7 +2,7 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 
-namespace Brightloom.Bench;
+namespace Brightloom.Bench.Samples;
 
 /// <summary>Pictures that are painted into a <see cref="DrawList"/> like real ones, though no card holds them.</summary>
 internal sealed class PagedPictures : IPictures

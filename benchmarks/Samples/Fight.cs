@@ -16,7 +16,7 @@ using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Keystave.Injection;
 
-namespace Brightloom.Bench;
+namespace Brightloom.Bench.Samples;
 
 /// <summary>
 /// A fight that is the same each time: the hero runs in circles through a crowd that presses in on him, bites, dies and

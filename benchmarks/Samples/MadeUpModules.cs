@@ -3,7 +3,7 @@ using System.Reflection.Emit;
 using Keystave.Injection;
 using Keystave.Modules;
 
-namespace Brightloom.Bench;
+namespace Brightloom.Bench.Samples;
 
 /// <summary>
 /// Writes an assembly like a large game's: modules whose services know each other, through constructors in chains, through
