@@ -11,6 +11,7 @@ using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Growth;
+using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
@@ -66,6 +67,34 @@ public class LobbyTutorialTests
             Assert.InRange((int)game.Resolve<IWallet>().GetAmountOf<SoftCurrency>(), 5000, 10000);
             Assert.Equal(["excl.sh.002"], game.Resolve<IOutfit>().GetAll().Select(item => item.Id));
         });
+    }
+
+    /// <summary>As after a trial, or when they looked around between two tutorials.</summary>
+    [Fact]
+    public void Who_is_elsewhere_in_the_lobby_is_led_to_the_new_places()
+    {
+        Prepare(game =>
+        {
+            game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+            game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+            game.Resolve<IInventory>().Add(game.Resolve<IEquipmentFactory>().Prepare("norm.wp.001", 1), AddingType.Reward);
+            game.Resolve<IOutfit>().PutOn(game.Resolve<IInventory>().Items[0]);
+        });
+        using var game = new TestGame(device, withTutorials: true);
+        game.PlayUntil(() => game.Shows("Fight!"));
+        var tutorials = game.Resolve<ITutorialEventsEmitter>();
+        HashSet<string> failed = [];
+        tutorials.TutorialStarted += tutorial =>
+        {
+            failed.Add(tutorial.Id);
+            game.Resolve<ILobbyTabsSwitcher>().SwitchTo(LobbyTabType.Trials);
+        };
+        tutorials.TutorialFinished += tutorial => failed.Remove(tutorial.Id);
+        while (Follow(game))
+        {
+        }
+
+        Assert.Empty(failed);
     }
 
     private void Prepare(Action<TestGame> prepare)

@@ -3,19 +3,24 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 
 namespace Brightloom.Vantra.Tutorial.Lobby;
 
-/// <summary>The place of a feature is there.</summary>
+/// <summary>The place of a feature is there, and the player sees it: from the gate all places are in reach.</summary>
 internal sealed class EnableFeatureAnchorAction(string feature) : ScriptableTutorialAction
 {
     [Inject]
     private SceneHost Scenes { get; set; } = null!;
 
+    [Inject]
+    private ILobbyTabsSwitcher Tabs { get; set; } = null!;
+
     protected override Task ExecuteInternal()
     {
+        Tabs.SwitchTo(LobbyTabType.Battle);
         Scenes.ShowFeature(feature);
         return Task.CompletedTask;
     }
