@@ -70,6 +70,9 @@ internal sealed class UnboxingChestView : Element
 
         await Beat(1.14f, color, afterglow: 0.6f);
         await chest.ScaleTo(new Vector2(1.14f, 0.78f)).For(0.13f).Ease(Ease.OutQuad).Unscaled();
+
+        // Who leaves the chests also ends what moves, and hears no more of them.
+        Lifetime.ThrowIfCancellationRequested();
         Reveal(reward, color);
         await waits.UnscaledSeconds(0.55f, Lifetime);
         IsReady = true;
