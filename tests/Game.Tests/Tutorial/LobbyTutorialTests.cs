@@ -87,6 +87,7 @@ public class LobbyTutorialTests
         tutorials.TutorialStarted += tutorial =>
         {
             failed.Add(tutorial.Id);
+            game.Loop.Scenes.All<ScrollView>(includeInactive: true).ForEach(view => view.ScrollTo(view.End, seconds: 0));
             game.Resolve<ILobbyTabsSwitcher>().SwitchTo(LobbyTabType.Trials);
         };
         tutorials.TutorialFinished += tutorial => failed.Remove(tutorial.Id);

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Storefront.Chests;
@@ -18,8 +19,16 @@ internal sealed class ShopTutorial(ITutorialLobbyConfig config, SceneHost scenes
     {
         AddStep("Shop unlocked", "shop_unlocked").Announce(Feature).WithAction(new EnsureCurrencyAmountAction<SilverKey>(1));
         AddTap("Shop button", "shop_open", "shop_button");
-        AddStep("Fill the chest", "preset", isTechnical: true)
-            .WithAction(() => scenes.All<ShopChestView>().Find(view => view.ChestId == Chest)?.SetPreset(config.PresetEquipment));
+        AddStep("Fill the chest", "preset", isTechnical: true).WithAction(PrepareChest);
         AddTap("Open silver supply", "chest_open", Chest);
+    }
+
+    private void PrepareChest()
+    {
+        scenes.All<ShopChestView>().Find(view => view.ChestId == Chest)?.SetPreset(config.PresetEquipment);
+
+        // The player may have looked at the lower shelves before.
+        Element button = scenes.GetAnchor(Chest).Element;
+        button.FindAbove<ScrollView>()?.ScrollTo(button, seconds: 0);
     }
 }
