@@ -46,26 +46,47 @@ public abstract class BaseMetaFeatureView(params IReadOnlyList<string> features)
     private void Refresh() => UpdateView(Features.Any(FeatureSet.IsUnlocked));
 }
 
-/// <summary>Nobody sees its object before the feature is unlocked. What several features share is there for any of them.</summary>
-public sealed class FeatureAnchor(params IReadOnlyList<string> features) : BaseMetaFeatureView(features)
+/// <summary>On a view whose place a tutorial introduces: until then it looks locked, although the feature is open already.</summary>
+public interface ITutorialMetaFeature;
+
+public static class FeatureViews
+{
+    /// <summary>What the tutorials of these features introduce, also if it can't be seen.</summary>
+    public static IEnumerable<BaseMetaFeatureView> FindViewsOf(this SceneHost scenes, params IEnumerable<string> features) => scenes
+        .All<BaseMetaFeatureView>(includeInactive: true)
+        .Where(view => view is ITutorialMetaFeature && view.Features.Intersect(features).Any());
+}
+
+/// <summary>The place of a feature, where the tutorial leads and its picture flies: nobody sees it before the feature is unlocked.</summary>
+public sealed class FeatureAnchor(string feature) : BaseMetaFeatureView(feature), ITutorialMetaFeature
+{
+    public override void UpdateView(bool isUnlocked) => Object.Active = isUnlocked;
+}
+
+/// <summary>On what nobody needs before the feature is unlocked. It waits for no tutorial.</summary>
+public sealed class HideByFeature(string feature) : BaseMetaFeatureView(feature)
+{
+    public override void UpdateView(bool isUnlocked) => Object.Active = isUnlocked;
+}
+
+/// <summary>On what several features share: it is there for any of them.</summary>
+public sealed class ShowByAnyFeature(params IReadOnlyList<string> features) : BaseMetaFeatureView(features), ITutorialMetaFeature
 {
     public override void UpdateView(bool isUnlocked) => Object.Active = isUnlocked;
 }
 
 /// <summary>On a button that can't be pressed before the feature is unlocked.</summary>
-public sealed class BlockButtonByFeature(string feature) : BaseMetaFeatureView(feature)
+public sealed class BlockButtonByFeature(string feature) : BaseMetaFeatureView(feature), ITutorialMetaFeature
 {
     public override void UpdateView(bool isUnlocked) => ((Button)Object).Interactable = isUnlocked;
 }
 
-/// <summary>On the way to a place that is closed before the feature is unlocked.</summary>
-/// <param name="padlock">Lies on it until then.</param>
-/// <param name="marks">Only seen from then on.</param>
-public sealed class PadlockOfFeature(string feature, Element padlock, Element marks) : BaseMetaFeatureView(feature)
+/// <summary>Shows one thing before the feature is unlocked, and another one from then on.</summary>
+public sealed class SwitchByFeature(string feature, Element unlocked, Element locked) : BaseMetaFeatureView(feature), ITutorialMetaFeature
 {
     public override void UpdateView(bool isUnlocked)
     {
-        padlock.Active = !isUnlocked;
-        marks.Active = isUnlocked;
+        unlocked.Active = isUnlocked;
+        locked.Active = !isUnlocked;
     }
 }

@@ -56,7 +56,7 @@ public sealed class NewFeatureUnlockedWindow(IIconsProvider icons, ISoundProvide
     private async Task CloseWithAnimation()
     {
         sounds.TryPlaySound("new_feature_collect");
-        if (scenes.All<BaseMetaFeatureView>(includeInactive: true).Find(view => view.Features.Contains(WindowOptions.Feature)) is { } anchor)
+        if (scenes.FindViewsOf(WindowOptions.Feature).FirstOrDefault() is { } anchor)
         {
             anchor.UpdateView(true);
             await waits.NextFrame();

@@ -26,7 +26,31 @@ public sealed class WatchWindow(
 
     private TimeSpan TimePassed => (watch.IsMaxCapped ? watch.CapTime : time.CurrentTime) - watch.LastCollection;
 
-    protected override Element Build()
+    protected override Element Build() => new WindowPanel(Localize.Key("watch.header"), Close)
+    {
+        Content =
+        [
+            BuildEarnings(),
+            new ActionButton(Localize.Key("quick.open"), OpenQuickEarnings, "Icons/FastForward")
+            {
+                Width = Length.Fill,
+                Logic = [new FeatureAnchor("quick_earnings"), new TutorialAnchor("quick_earnings")],
+            },
+        ],
+    };
+
+    protected override void Initialize() => Refresh();
+
+    protected override void BeforeClosing() => waiting?.Cancel();
+
+    protected override void OnBackgroundClick() => Close();
+
+    private static Row Income(string icon, int perMinute) => new(12)
+    {
+        Content = [new Icon(icon, 72), new Label($"{new Amount(perMinute * 60)}/{Localize.Key(TimerTextExtensions.HourKey)}", TextRoles.Value)],
+    };
+
+    private Column BuildEarnings()
     {
         int episode = episodes.LastOpenedEpisode.Number;
         var passed = new Meter(Palette.Gold);
@@ -39,8 +63,10 @@ public sealed class WatchWindow(
         waitButton = new ActionButton(" ") { Width = Length.Fill, Interactable = false };
         waitButton.Label!.Add(new AutoRefreshableText(() =>
             Localize.Key("watch.wait", (watch.NextCollectionTime - time.CurrentTime).ToMinutesSecondsString())));
-        return new WindowPanel(Localize.Key("watch.header"), Close)
+        return new Column(Style.Window.Spacing)
         {
+            Width = Length.Fill,
+            Logic = [new HideByFeature("watch")],
             Content =
             [
                 new Row(48)
@@ -66,25 +92,9 @@ public sealed class WatchWindow(
                 },
                 claimButton,
                 waitButton,
-                new ActionButton(Localize.Key("quick.open"), OpenQuickEarnings, "Icons/FastForward")
-                {
-                    Width = Length.Fill,
-                    Logic = [new FeatureAnchor("quick_earnings"), new TutorialAnchor("quick_earnings")],
-                },
             ],
         };
     }
-
-    protected override void Initialize() => Refresh();
-
-    protected override void BeforeClosing() => waiting?.Cancel();
-
-    protected override void OnBackgroundClick() => Close();
-
-    private static Row Income(string icon, int perMinute) => new(12)
-    {
-        Content = [new Icon(icon, 72), new Label($"{new Amount(perMinute * 60)}/{Localize.Key(TimerTextExtensions.HourKey)}", TextRoles.Value)],
-    };
 
     private void Refresh()
     {

@@ -21,8 +21,20 @@ public sealed class Watchman : Button
     public Watchman()
     {
         var notification = new Badge { Anchor = At.BottomRight, Offset = new Vector2(10, -100) };
-        Content = [body, snore, notification];
-        Logic = [new TapButton(), new Sleep(this), new WatchWindowOpener(notification, body), new FeatureAnchor("watch"), new TutorialAnchor("watch")];
+        Content =
+        [
+            body,
+            snore,
+            new Element { Width = Length.Fill, Height = Length.Fill, BlocksInput = false, Content = [notification], Logic = [new HideByFeature("watch")] },
+        ];
+        Logic =
+        [
+            new TapButton(),
+            new Sleep(this),
+            new WatchWindowOpener(notification, body),
+            new ShowByAnyFeature("watch", "quick_earnings"),
+            new TutorialAnchor("watch") { HighlightShape = "Ui/hole-round" },
+        ];
     }
 
     /// <summary>Which frame of his picture shows the basket as full as it is.</summary>

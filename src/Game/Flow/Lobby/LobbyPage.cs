@@ -127,7 +127,7 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
     private PlaceTab TabOf(LobbyTabType type, string feature)
     {
         PlaceTab tab = bar.Tabs[Array.FindIndex(tabs, place => place.Type == type)];
-        tab.Add(new PadlockOfFeature(feature, tab.Padlock, tab.Marks));
+        tab.Add(new SwitchByFeature(feature, unlocked: tab.Marks, locked: tab.Padlock));
         return tab;
     }
 

@@ -1,3 +1,5 @@
+using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Watch;
 
 namespace Brightloom.Vantra.Tools.Screens;
@@ -14,9 +16,20 @@ internal sealed class WatchPage : Component
     [Inject]
     private IWindowBuilder Windows { get; set; } = null!;
 
+    [Inject]
+    private IStagesProgressionTracker Progress { get; set; } = null!;
+
     protected override void OnCreated() => Executor.LoadPlayer().AndThen(Show);
 
-    private void Show() => Object.Attach(new Column(40)
+    private void Show()
+    {
+        // He isn't there before.
+        Progress.Track(BattleResult.Victory(0, 0, []));
+        Progress.Track(BattleResult.Victory(0, 0, []));
+        Object.Attach(BuildPage());
+    }
+
+    private Column BuildPage() => new(40)
     {
         Width = 640,
         Content =
@@ -26,7 +39,7 @@ internal sealed class WatchPage : Component
             Away("All night", TimeSpan.FromHours(10)),
             new ActionButton("Extra round", () => Windows.Open<QuickEarningsWindow>()) { Width = Length.Fill },
         ],
-    });
+    };
 
     private ActionButton Away(string name, TimeSpan duration) => new(name, () =>
     {

@@ -49,7 +49,7 @@ internal static class LobbyStepExtensions
     /// <summary>Shows all that belongs to a feature.</summary>
     public static void ShowFeature(this SceneHost scenes, string feature)
     {
-        foreach (BaseMetaFeatureView view in scenes.All<BaseMetaFeatureView>(includeInactive: true).Where(view => view.Features.Contains(feature)))
+        foreach (BaseMetaFeatureView view in scenes.FindViewsOf(feature))
         {
             view.UpdateView(true);
         }

@@ -1,3 +1,5 @@
+using Brightloom.Engine.Ui;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Battle.Stage;
@@ -33,6 +35,33 @@ public sealed class MetaFeaturesTests
         Assert.False(features.IsUnlocked<Garden>());
         Assert.True(features.IsUnlocked("pond"));
         Assert.True(features.IsUnlocked("attic"));
+    }
+
+    [Fact]
+    public void What_belongs_to_a_feature_comes_with_it_and_what_a_tutorial_introduces_can_wait()
+    {
+        TestLobby lobby = Begin(episode: 1, tries: 0);
+        Element page = lobby.Scene.Attach(new Canvas(lobby.Loop.Ui));
+        Element anchor = page.Attach(new Element { Logic = [new FeatureAnchor("garden")] });
+        Element hidden = page.Attach(new Element { Logic = [new HideByFeature("garden")] });
+        Element shared = page.Attach(new Element { Logic = [new ShowByAnyFeature("pond", "garden")] });
+        Button button = page.Attach(new Button { Logic = [new BlockButtonByFeature("garden")] });
+        Element open = page.Attach(new Element());
+        Element closed = page.Attach(new Element());
+        page.Add(new SwitchByFeature("garden", open, closed));
+        Assert.Equal((false, false, false, false, false, true), Seen());
+
+        lobby.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+        Assert.Equal((true, true, true, true, true, false), Seen());
+
+        foreach (BaseMetaFeatureView view in lobby.Loop.Scenes.FindViewsOf("garden"))
+        {
+            view.UpdateView(false);
+        }
+
+        Assert.Equal((false, true, false, false, false, true), Seen());
+
+        (bool, bool, bool, bool, bool, bool) Seen() => (anchor.Active, hidden.Active, shared.Active, button.Interactable, open.Active, closed.Active);
     }
 
     [Fact]

@@ -1,13 +1,17 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Ui;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.Tests.Time;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.UI;
+using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Views;
 using Brightloom.Vantra.Meta.Watch;
 using Keystave.Configuration;
@@ -70,7 +74,7 @@ public sealed class WatchTests
     public void Who_waits_in_the_window_may_collect_as_soon_as_there_is_something()
     {
         Begin("00:09:50");
-        WatchWindow window = lobby.Resolve<IWindowBuilder>().Open<WatchWindow>();
+        WatchWindow window = Open();
         Pass("00:00:05");
         Assert.DoesNotContain(lobby.Loop.Scenes.All<ActionButton>(), button => button.Label?.Text == Localize.Key("watch.claim"));
 
@@ -79,6 +83,17 @@ public sealed class WatchTests
         lobby.Click(Localize.Key("watch.claim"));
 
         Assert.Equal((true, ""), (window.IsClosing, Earned));
+    }
+
+    [Fact]
+    public void Where_there_is_no_basket_the_watchman_is_there_for_extra_rounds()
+    {
+        Begin("08:00:00");
+        ((MetaFeaturesConfig)lobby.Resolve<IMetaFeaturesConfig>()).Blacklist = ["watch"];
+        Open();
+
+        Assert.True(lobby.Scene.Attach(new Canvas(lobby.Loop.Ui)).Attach(new Watchman()).Active);
+        Assert.Equal([Localize.Key("quick.open")], lobby.Loop.Scenes.All<ActionButton>().Select(button => button.Label?.Text).OfType<string>());
     }
 
     [Fact]
@@ -173,6 +188,14 @@ public sealed class WatchTests
         watch = (WatchHandler)lobby.Resolve<IWatch>();
         ((ISaveable)watch).Deserialize(new WatchSaveData { LastCollectionTime = device.GetUtcNow().UtcDateTime - TimeSpan.Parse(away) }, default);
         watch.Start();
+    }
+
+    /// <summary>As a player does who has won two nights.</summary>
+    private WatchWindow Open()
+    {
+        lobby.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+        lobby.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+        return lobby.Resolve<IWindowBuilder>().Open<WatchWindow>();
     }
 
     private void Pass(string time)
