@@ -47,6 +47,13 @@ internal sealed class QuestView : Element
                         [
                             new Row(12) { Logic = [rewards] },
                             progress,
+                            new ActionButton(icon: "Ui/check", clicked: CompleteNow)
+                            {
+                                Width = ButtonHeight,
+                                Height = ButtonHeight,
+                                MinSize = default,
+                                Logic = [new DebugQuestElements()],
+                            },
                             action,
                         ],
                     },
@@ -78,6 +85,14 @@ internal sealed class QuestView : Element
         }
 
         Invalidate(Change.Look);
+    }
+
+    private void CompleteNow()
+    {
+        if (!Quest.IsCompleted)
+        {
+            Quest.Add(Quest.TargetValue - Quest.CurrentValue);
+        }
     }
 
     protected override void Paint(Painter painter)

@@ -1,9 +1,11 @@
 using Brightloom.Engine.Ui.Controls;
+using Brightloom.Framework.UI;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Missions.Views;
+using Keystave;
 
 namespace Brightloom.Vantra.Tests.Meta.Missions;
 
@@ -36,5 +38,26 @@ public sealed class MissionsTests
         QuestView CardOf(string text) => game.Loop.Scenes.All<QuestView>().Single(card => card.Quest.Text == text);
 
         int Gold() => (int)game.Resolve<IWallet>().GetAmountOf<SoftCurrency>();
+    }
+
+    [Fact]
+    public void Only_developers_complete_a_quest_with_a_tap()
+    {
+        using var game = new TestGame();
+        game.WaitForLobby();
+        game.Resolve<IWindowBuilder>().Open<QuestsWindow>();
+        game.Play(1);
+        Assert.Empty(Shortcuts());
+
+        var feature = game.Resolve<IFeatureSet>().GetFeature<DebugQuestsFeature>()!;
+        feature.SetSuspendedTo(false);
+        QuestView card = Shortcuts()[^1].Object.FindAbove<QuestView>()!;
+        ((ActionButton)Shortcuts()[^1].Object).Click();
+        Assert.True(card.Quest.HasNotClaimedReward);
+
+        feature.SetSuspendedTo(true);
+        Assert.Empty(Shortcuts());
+
+        List<DebugQuestElements> Shortcuts() => game.Loop.Scenes.All<DebugQuestElements>();
     }
 }
