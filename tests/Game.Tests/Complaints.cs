@@ -9,6 +9,8 @@ internal sealed class Complaints : IDisposable
 
     public Complaints() => Log.Written += Listen;
 
+    public IReadOnlyList<string> Lines => lines;
+
     public void AssertNone() => Assert.True(lines.Count == 0, string.Join('\n', lines));
 
     public void Dispose() => Log.Written -= Listen;

@@ -96,14 +96,14 @@ internal sealed class TrialsProgression(
         episodes.SelectTemporarily(level.Number);
     }
 
-    public void Open(string levelId, int stage) => Advance(levelId, stage, TrialProgressionState.Opened);
+    public void Open(string levelId, int stage) => Advance(levelId, stage, TrialProgressionState.Opened, "Trying to open not closed stage");
 
-    public void Complete(string levelId, int stage) => Advance(levelId, stage, TrialProgressionState.Completed);
+    public void Complete(string levelId, int stage) => Advance(levelId, stage, TrialProgressionState.Completed, "Trying to complete not opened stage");
 
     public void Claim(string levelId, int stage)
     {
         // It is saved as paid together with what it pays, so nobody is paid twice.
-        if (Advance(levelId, stage, TrialProgressionState.Claimed))
+        if (Advance(levelId, stage, TrialProgressionState.Claimed, "Trying to claim not completed stage"))
         {
             int number = TrialsBattleMode.NumberOf(story.GetStageNumber(levelId), stage);
             rewarder.GiveRewards(
@@ -117,11 +117,18 @@ internal sealed class TrialsProgression(
     protected override void Deserialize(TrialsProgressionSaveData save, DateTime lastSaveTime) =>
         progress = save.Progress.FindAll(trial => trial.Difficulties.Count == TrialProgression.Default("").Difficulties.Count);
 
-    /// <summary>False if it isn't its turn, as for who passes a trial again.</summary>
-    private bool Advance(string levelId, int stage, TrialProgressionState next)
+    /// <param name="complaint">Logged if it isn't its turn, as for who passes a trial again.</param>
+    /// <returns>Whether it was. Behind the last difficulty there is none.</returns>
+    private bool Advance(string levelId, int stage, TrialProgressionState next, string complaint)
     {
-        if (Get(levelId).Difficulties.ElementAtOrDefault(stage) is not { } trial || trial.State != next - 1)
+        if (Get(levelId).Difficulties.ElementAtOrDefault(stage) is not { } trial)
         {
+            return false;
+        }
+
+        if (trial.State != next - 1)
+        {
+            Log.Warning(complaint);
             return false;
         }
 

@@ -42,10 +42,12 @@ public sealed class TrialsTests : IDisposable
         Assert.Equal((20, 1), (Game.Resolve<IWallet>().GetAmountOf<HardCurrency>(), Game.Resolve<IWallet>().GetAmountOf<Atom>()));
         Assert.False(Game.Resolve<IPendingRewardsKeeper>().HasAnyRewards());
 
+        using var complaints = new Complaints();
         GoInto("episode.workshop", difficulty: 0);
         Game.Resolve<IStageFlow>().CompleteStage();
         GoBack();
         Assert.Equal("episode.market: Opened Locked Locked | episode.workshop: Claimed Opened Locked", Tower);
+        Assert.Equal(["Trying to complete not opened stage", "Trying to open not closed stage"], complaints.Lines);
         Assert.Equal(3, Game.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number);
     }
 
