@@ -2,6 +2,8 @@ using Brightloom.Vantra.App;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
+using Brightloom.Vantra.Meta.Economy;
+using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Tools.Screens;
 
 namespace Brightloom.Vantra.Tests.Tools;
@@ -26,6 +28,21 @@ public class StarterTests
         game.Play(2);
         game.Tap("The Old Workshop");
         game.PlayUntil(() => game.Scenes.Contains("episode.workshop"));
+    }
+
+    [Fact]
+    public void Who_falls_there_pays_nothing_to_come_back()
+    {
+        using var game = new StarterGame();
+        game.PlayUntil(() => game.Shows("Thimble Popper"));
+        game.Resolve<IWallet>().Add(CurrencyExt.Of<RevivalCoin>(10), ResourceOrigin.Free);
+        game.Play(1);
+        game.Tap("Thimble Popper");
+        game.PlayUntil(() => game.Resolve<IGameStageDirector>().Time > 1);
+
+        game.Fall();
+        game.PlayUntil(() => game.Shows("Back to town"));
+        Assert.Equal(10, game.Resolve<IWallet>().GetAmountOf<RevivalCoin>());
     }
 
     private sealed class StarterGame() : TestGame(null, loop =>
