@@ -37,7 +37,7 @@ public interface IAdvertisementProvider
     Task<bool> Load();
 
     /// <summary>Null when the player left before its end, or when it couldn't be shown.</summary>
-    Task<AdNetworkData?> Show();
+    Task<AdNetworkData?> Show(AdType type);
 }
 
 /// <summary>What the service tells of an advert that was shown.</summary>
@@ -47,14 +47,22 @@ public sealed record AdNetworkData(string NetworkName, string CreativeIdentifier
 /// <summary>For a game that has adverts: its module binds this together with their <see cref="IAdvertisementProvider"/>.</summary>
 public sealed class Advertiser(
     IAdvertisementProvider provider, AdsShowCounter counter, IInternetChecker internet, ISoundMute sound, ISpinner spinner, IFeatureSet features)
-    : IAdvertiser, IAdsEventEmitter
+    : IAdvertiser, IAdsEventEmitter, IAdsModule
 {
     private bool isShowing;
 
     public event Action<AdWatch>? AdsWatched;
 
+    public AdType Type => AdType.RewardedVideo;
+
+    public bool IsAvailable => provider.IsLoaded;
+
     public bool CanShowAd =>
         internet.CheckInternet(showNoInternetWindow: false) && features.GetFeature<AdvertisingFeature>() is not { IsSuspended: true };
+
+    public void RequestAd() => provider.Load().Forget();
+
+    public void ShowAd() => TryShowAd(null).Forget();
 
     public async Task<bool> TryShowAd(AdMetadata? metadata)
     {
@@ -69,7 +77,7 @@ public sealed class Advertiser(
         try
         {
             Log.Info("Starting ad");
-            if ((provider.IsLoaded || await provider.Load()) && await provider.Show() is { } data)
+            if ((provider.IsLoaded || await provider.Load()) && await provider.Show(Type) is { } data)
             {
                 Log.Info("Ad watched");
                 counter.Count(data);
@@ -85,7 +93,7 @@ public sealed class Advertiser(
             spinner.Hide();
             sound.Unmute();
             isShowing = false;
-            provider.Load().Forget();
+            RequestAd();
         }
     }
 }

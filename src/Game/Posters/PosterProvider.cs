@@ -26,11 +26,11 @@ internal sealed class PosterProvider(IWindowBuilder windows, IInternetChecker in
         return loading;
     }
 
-    public async Task<AdNetworkData?> Show()
+    public async Task<AdNetworkData?> Show(AdType type)
     {
         IsLoaded = false;
         Poster poster = PosterBook.All[next++ % PosterBook.All.Length];
-        return await windows.Open(new PosterWindow.Options(poster)).WatchedToEnd ? new AdNetworkData("town", poster.Id, Revenue: 0) : null;
+        return await windows.Open(new PosterWindow.Options(poster, HasReward: type == AdType.RewardedVideo)).WatchedToEnd ? new AdNetworkData("town", poster.Id, Revenue: 0) : null;
     }
 
     private async Task<bool> LoadNext()
@@ -46,6 +46,8 @@ internal sealed class PostersInstaller : ModuleInstaller
     public override void Install(IServicesRegistry services)
     {
         services.Add<IAdvertisementProvider>().ImplementedBy<PosterProvider>().AsSingleton();
-        services.Add<IAdvertiser, IAdsEventEmitter>().ImplementedBy<Advertiser>().AsSingleton();
+        services.Add<IAdvertiser, IAdsEventEmitter, IAdsModule>().ImplementedBy<Advertiser>().AsSingleton();
+        services.Add<IInterstitialModule, IAdsModule>().ImplementedBy<MediationInterstitial>().AsSingleton();
+        services.Add<IAdsModule>().ImplementedBy<PosterBanner>().AsSingleton();
     }
 }

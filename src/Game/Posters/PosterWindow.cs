@@ -71,7 +71,8 @@ internal sealed class PosterWindow(IApplicationFocusEventsEmitter focus) : Windo
     {
         scene.Pose(Math.Min(seconds, scene.Duration));
         left.Value = seconds / scene.Duration;
-        left.Label.Text = Localize.Key("poster.left", Math.Max(0, (int)MathF.Ceiling(scene.Duration - seconds)));
+        int secondsLeft = Math.Max(0, (int)MathF.Ceiling(scene.Duration - seconds));
+        left.Label.Text = WindowOptions.HasReward ? Localize.Key("poster.left", secondsLeft) : $"{secondsLeft}";
         if (seconds >= scene.Duration)
         {
             watchedToEnd.TrySetResult(true);
@@ -79,7 +80,7 @@ internal sealed class PosterWindow(IApplicationFocusEventsEmitter focus) : Windo
         }
     }
 
-    public sealed record Options(Poster Poster) : IWindowOptions<PosterWindow>;
+    public sealed record Options(Poster Poster, bool HasReward) : IWindowOptions<PosterWindow>;
 }
 
 /// <summary>A poster as it hangs on the wall: its scene between its name and what it promises.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightloom.Engine;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
@@ -8,6 +9,7 @@ using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment;
+using Brightloom.Vantra.Posters;
 using Brightloom.Vantra.Tools.Table;
 
 namespace Brightloom.Vantra.Tests.Tools;
@@ -96,6 +98,30 @@ public sealed class DeveloperTableTests
         Assert.Empty(folder.Find("save.*"));
         using TestGame next = Start();
         Assert.Equal(0, (double)next.Resolve<IWallet>().GetAmountOf<SoftCurrency>());
+    }
+
+    [Fact]
+    public void Developers_see_adverts_that_no_player_meets()
+    {
+        using TestGame game = Start();
+        game.Press(Key.Tab);
+        game.Play(1);
+        game.Tap("Adverts");
+        ActionButton[] buttons = [.. game.Loop.Scenes.First<MediationDebugger>()!.FindBelow<ActionButton>().Where(button => button.Label?.Text == "Show")];
+
+        buttons[1].Click();
+        game.PlayUntil(() => game.Loop.Scenes.First<PosterWindow>() is { IsOpened: true });
+        Assert.DoesNotContain(game.Loop.Scenes.All<Engine.Ui.Text.Label>(), label => label.Text.StartsWith("Your reward"));
+        game.Press(Key.Escape);
+        game.Play(1);
+
+        buttons[2].Click();
+        game.Press(Key.Escape);
+        game.Play(1);
+        Assert.True(game.Shows("Old Snip, hairdresser"));
+        Assert.False(game.Resolve<ICurrentWindowsChecker>().IsAnyOpened());
+        game.Tap(new Vector2(500, 60));
+        Assert.False(game.Shows("Old Snip, hairdresser"));
     }
 
     private static void Type(TestGame game, string command)

@@ -24,9 +24,10 @@ internal sealed class DeveloperTable(Container services, GameLoop loop, Preferen
             console,
             services.Create<PurseTools>(),
             new SwitchTools(services.Resolve<IFeatureSet>(), loop.Screen, WindowOptions.Log) { Height = PageHeight },
+            services.Create<MediationDebugger>(),
         ];
         Array.ForEach(pages, page => page.MinSize = new Vector2(0, PageHeight));
-        var tabs = new SectionTabs("Console", "Purse", "Switches");
+        var tabs = new SectionTabs("Console", "Purse", "Switches", "Adverts");
         tabs.Group.Pages = pages;
         tabs.Group.Selected = WindowOptions.Log.HasNews ? 0 : Math.Clamp(tab.Value, 0, pages.Length - 1);
         tabs.Group.Changed += index =>
