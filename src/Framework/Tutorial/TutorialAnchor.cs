@@ -9,6 +9,9 @@ public sealed class TutorialAnchor(string id) : Component
 {
     public string Id { get; } = id;
 
+    /// <summary>The picture of the darkness around the control when it alone is in the light; null for the usual one.</summary>
+    public string? HighlightShape { get; init; }
+
     public Element Element => (Element)Object;
 
     /// <summary>The first one on the control or in it.</summary>

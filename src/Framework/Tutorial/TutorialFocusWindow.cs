@@ -16,8 +16,12 @@ public sealed class TutorialFocusWindow : Window<TutorialFocusWindow.Options>
 
     protected internal override Element Build()
     {
-        var darkness = new Dimmer(WindowOptions.DarkColor ?? Color.Black.Fade(0.7f));
-        darkness.Add(new Following(darkness, WindowOptions.Target()));
+        Element target = WindowOptions.Target();
+        var darkness = new Dimmer(WindowOptions.DarkColor ?? Color.Black.Fade(0.7f))
+        {
+            HoleShape = target.Get<TutorialAnchor>()?.HighlightShape ?? Dimmer.RoundedRect,
+        };
+        darkness.Add(new Following(darkness, target));
         return darkness;
     }
 

@@ -21,6 +21,13 @@ internal sealed class TryStartTutorialOnFistSessionCommand(DueTutorials due, ITu
     }
 }
 
+/// <summary>Ends a sequence here if the player is being shown something: one thing at a time.</summary>
+internal sealed class AbortIfTutorialIsRunningCommand(ITutor tutor) : IExecutableCommand
+{
+    public void Execute(Action<ExecutionResult> onComplete) =>
+        onComplete(tutor.HasAnyTutorialRunning() ? ExecutionResult.Aborted : ExecutionResult.Complete);
+}
+
 /// <summary>Gives what a tutorial still owes that was cut off by the end of the game.</summary>
 public sealed class TryGivePendingTutorialRewards(ITutorRewarder rewarder) : ExecutableCommand
 {
@@ -37,7 +44,7 @@ internal sealed class HideFeatureAnchorBeforeTutorialCommand(DueTutorials due, I
         // The views have just been created, and look for themselves whether they are to be seen.
         await waits.EndOfFrame();
         HashSet<string> coming = [.. due.ForLobby.Select(tutorial => tutorial.Feature)];
-        foreach (BaseMetaFeatureView view in scenes.All<BaseMetaFeatureView>(includeInactive: true).Where(view => view.Features.Any(coming.Contains)))
+        foreach (BaseMetaFeatureView view in scenes.FindViewsOf(coming))
         {
             // What belongs to several features stays for the sake of another one.
             view.UpdateView(view.Features.Any(feature => unlocked.IsUnlocked(feature) && !coming.Contains(feature)));

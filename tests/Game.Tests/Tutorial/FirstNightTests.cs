@@ -1,6 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Framework.Tutorial;
+using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Intro;
@@ -66,6 +67,7 @@ public class FirstNightTests
         game.PlayUntil(() => game.Loop.Scenes.First<TutorialStep1Window>() is not null);
         game.Play(5);
         Assert.Equal(0, game.Resolve<IGameStageDirector>().Time);
+        Assert.Null(game.Loop.Scenes.First<GoldCounter>());
         if (end == "run")
         {
             return;

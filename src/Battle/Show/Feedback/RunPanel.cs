@@ -1,4 +1,5 @@
 using Brightloom.Engine.Ui.Layout;
+using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Look;
 using Keystave.Injection;
 
@@ -24,7 +25,9 @@ public sealed class RunPanel : Column
             Margin = new Edges(18, 0),
             Content =
             [
-                new Row(14) { Active = hasGold, Content = [new Icon("Ui/gold", 56), services.Create<GoldCounter>()] },
+
+                // The first night pays the same whatever the hero finds.
+                new Row(14) { Active = hasGold, Content = [new Icon("Ui/gold", 56), services.Create<GoldCounter>()], Logic = [new DisableOnTutorial()] },
                 new Row(14) { Content = [new Icon("Effects/thread-curl", 52), services.Create<KillCounter>()] },
             ],
         });

@@ -13,6 +13,9 @@ namespace Brightloom.Engine.Ui.Controls;
 /// </summary>
 public sealed class Dimmer : Element
 {
+    /// <summary>The shape of a <see cref="Hole"/> that isn't told another one.</summary>
+    public const string RoundedRect = "Ui/hole";
+
     /// <summary>Of the hole's corners.</summary>
     private const float HoleRadius = 36;
     private readonly List<Element> raised = [];
@@ -30,6 +33,9 @@ public sealed class Dimmer : Element
 
     /// <summary>In its own units; null for none.</summary>
     public Rect? Hole { get; set => Set(ref field, value, Change.Look); }
+
+    /// <summary>A white picture that leaves out what is clear. The hole is its size.</summary>
+    public string HoleShape { get; set => Set(ref field, value, Change.Look); } = RoundedRect;
 
     public IReadOnlyList<Element> Raised => raised;
 
@@ -71,7 +77,7 @@ public sealed class Dimmer : Element
             painter.Fill(new Rect(0, seen.Bottom, whole.Width, whole.Height - seen.Bottom), Color);
             painter.Fill(new Rect(0, seen.Y, seen.X, seen.Height), Color);
             painter.Fill(new Rect(seen.Right, seen.Y, whole.Width - seen.Right, seen.Height), Color);
-            Picture frame = painter.Pictures.Get("Ui/hole");
+            Picture frame = painter.Pictures.Get(HoleShape);
             painter.Draw(frame, hole, Color, HoleRadius / Math.Max(frame.Slice.X, 1), seen);
         }
         else

@@ -4,6 +4,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Experience;
+using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
@@ -55,6 +56,21 @@ internal sealed class WaitForPlayerMovementAction : ScriptableTutorialAction
         {
             hint.HideJoystickAndClose().Forget();
         }
+    }
+}
+
+/// <summary>From now on the run offers no other skills.</summary>
+/// <param name="skills">Their ids.</param>
+[AssetTutorialAction("allowed_skills")]
+internal sealed class SetAllowedSkillsAction(IReadOnlyList<string> skills) : ScriptableTutorialAction
+{
+    [Inject]
+    private RuntimeSkillSelectorConfig Offers { get; set; } = null!;
+
+    protected override Task ExecuteInternal()
+    {
+        Offers.AllowedSkills = skills;
+        return Task.CompletedTask;
     }
 }
 

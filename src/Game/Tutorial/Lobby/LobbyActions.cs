@@ -47,6 +47,58 @@ internal sealed class WaitForTutorialAnchor(string anchorId) : ScriptableTutoria
     }
 }
 
+/// <summary>Nothing lies over the lobby any more.</summary>
+[AssetTutorialAction("close_windows")]
+internal sealed class EnsureAllWindowsClosed : ScriptableTutorialAction
+{
+    /// <summary>What is about to open has come by then.</summary>
+    private const double Pause = 0.5;
+
+    [Inject]
+    private IWindowCloser Windows { get; set; } = null!;
+
+    [Inject]
+    private Waits Waits { get; set; } = null!;
+
+    protected override async Task ExecuteInternal()
+    {
+        await Waits.Seconds(Pause);
+        Windows.CloseAllWindows();
+    }
+}
+
+/// <summary>Waits until the player goes to a place of the lobby.</summary>
+[AssetTutorialAction("lobby_tab")]
+internal sealed class WaitForLobbyTabSwitchedAction : ScriptableTutorialAction
+{
+    [Inject]
+    private ILobbyTabsSwitcherEventEmitter Tabs { get; set; } = null!;
+
+    protected override void OnStepStart() => Tabs.TabSwitched += Go;
+
+    protected override Task ExecuteInternal() => Released;
+
+    protected override void OnStepEnd() => Tabs.TabSwitched -= Go;
+
+    private void Go(LobbyTabType tab) => Release();
+}
+
+/// <summary>Waits until what the player owns has changed.</summary>
+[AssetTutorialAction("wallet")]
+internal sealed class WaitForWalletIncome : ScriptableTutorialAction
+{
+    [Inject]
+    private IWalletEventsEmitter Wallet { get; set; } = null!;
+
+    protected override void OnStepStart() => Wallet.AccountValueChanged += Go;
+
+    protected override Task ExecuteInternal() => Released;
+
+    protected override void OnStepEnd() => Wallet.AccountValueChanged -= Go;
+
+    private void Go(AccountChangedArgs account) => Release();
+}
+
 /// <summary>What the finger points at doesn't slip away from below it.</summary>
 internal sealed class LockScrollAction(string anchorId) : ScriptableTutorialAction
 {
