@@ -6,6 +6,8 @@ public sealed record ActivateWeaponAndRunStateDescription(Template Weapon, float
 {
     public override string Id => Weapon.Name;
 
+    internal override Template? Carried => Weapon;
+
     protected override ActivateWeaponAndRunState Create(ref Rng rng) => new() { Description = this, TimeLeft = ActivateWeaponDuration };
 }
 
@@ -29,7 +31,7 @@ public struct ActivateWeaponAndRunState : IBossState
     /// <summary>How many runs have begun.</summary>
     public int Runs;
 
-    public bool HasWeapon, IsRunning;
+    public bool IsRunning;
 
     public readonly BossPose Pose => IsRunning ? BossPose.Attacking : BossPose.Warning;
 }
@@ -39,12 +41,6 @@ public sealed class ActivateWeaponAndRunStateSystem(World world) : BossStateSyst
     protected override BossStateDescription? Act(EntityRow boss, ref ActivateWeaponAndRunState state)
     {
         ActivateWeaponAndRunStateDescription own = state.Description;
-        if (!state.HasWeapon)
-        {
-            state.HasWeapon = true;
-            Weapons.TakeUp(boss, own.Weapon, Commands);
-        }
-
         state.TimeLeft -= Delta;
         if (state.TimeLeft > 0)
         {

@@ -5,14 +5,13 @@ public sealed record ActivateWeaponStateDescription(Template Weapon, float Durat
 {
     public override string Id => Weapon.Name;
 
-    protected override ActivateWeaponState Create(ref Rng rng) => new() { Weapon = Weapon, TimeLeft = Duration };
+    internal override Template? Carried => Weapon;
+
+    protected override ActivateWeaponState Create(ref Rng rng) => new() { TimeLeft = Duration };
 }
 
 public struct ActivateWeaponState : IBossState
 {
-    /// <summary>Until he has taken it up.</summary>
-    public Template? Weapon;
-
     public float TimeLeft;
 
     public readonly BossPose Pose => BossPose.Attacking;
@@ -22,8 +21,6 @@ public sealed class ActivateWeaponStateSystem(World world) : BossStateSystem<Act
 {
     protected override BossStateDescription? Act(EntityRow boss, ref ActivateWeaponState state)
     {
-        Weapons.TakeUp(boss, state.Weapon, Commands);
-        state.Weapon = null;
         state.TimeLeft -= Delta;
         return state.TimeLeft > 0 ? null : Bosses[boss].Idle;
     }

@@ -8,14 +8,13 @@ public sealed record BossIdleStateDescription(float MinDuration, float MaxDurati
     /// <summary>Hurts only while he rests.</summary>
     public Template? Weapon { get; init; }
 
-    protected override BossIdleState Create(ref Rng rng) => new() { Weapon = Weapon, TillSwitch = rng.NextFloat(MinDuration, MaxDuration) };
+    internal override Template? Carried => Weapon;
+
+    protected override BossIdleState Create(ref Rng rng) => new() { TillSwitch = rng.NextFloat(MinDuration, MaxDuration) };
 }
 
 public struct BossIdleState : IBossState
 {
-    /// <summary>Until he has taken it up.</summary>
-    public Template? Weapon;
-
     public float TillSwitch;
 
     public readonly BossPose Pose => BossPose.Walking;
@@ -25,11 +24,10 @@ public sealed class ProcessBossIdleStateSystem(World world) : BossStateSystem<Bo
 {
     protected override BossStateDescription? Act(EntityRow boss, ref BossIdleState state)
     {
-        // Whom a stage has left nothing to do goes on walking.
         ref BossStates own = ref Bosses[boss];
-        Weapons.TakeUp(boss, state.Weapon, Commands);
-        state.Weapon = null;
         state.TillSwitch -= Delta;
+
+        // Whom a stage has left nothing to do goes on walking.
         bool isRested = state.TillSwitch <= 0 && own.Actions.Length > 0;
         Chases[boss].IsPaused = isRested;
         if (!isRested)
@@ -51,14 +49,13 @@ public sealed record ShowNoticeStateDescription(Template? Sign, float Duration) 
 {
     public override string Id => "ShowNotice";
 
-    protected override ShowNoticeState Create(ref Rng rng) => new() { Sign = Sign, TimeLeft = Duration };
+    internal override Template? Carried => Sign;
+
+    protected override ShowNoticeState Create(ref Rng rng) => new() { TimeLeft = Duration };
 }
 
 public struct ShowNoticeState : IBossState
 {
-    /// <summary>Until it is shown.</summary>
-    public Template? Sign;
-
     public float TimeLeft;
 
     public readonly BossPose Pose => BossPose.Warning;
@@ -68,8 +65,6 @@ public sealed class ProcessShowNoticeStateSystem(World world) : BossStateSystem<
 {
     protected override BossStateDescription? Act(EntityRow boss, ref ShowNoticeState state)
     {
-        Weapons.TakeUp(boss, state.Sign, Commands);
-        state.Sign = null;
         state.TimeLeft -= Delta;
         return state.TimeLeft > 0 ? null : Bosses[boss].Previous;
     }

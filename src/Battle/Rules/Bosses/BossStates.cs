@@ -61,6 +61,9 @@ public abstract record BossStateDescription
     /// <summary>The boss shows a notice first.</summary>
     public bool HasNotice { get; init; }
 
+    /// <summary>What the boss takes up when he begins, and carries until he is done.</summary>
+    internal virtual Template? Carried => null;
+
     internal abstract void Enter(Entity boss, ref Rng rng, CommandBuffer commands);
 }
 
@@ -88,6 +91,7 @@ public sealed class SwitchBossesStatesSystem(World world)
     private readonly Components<EntityRandom> randoms = world.Of<EntityRandom>();
     private readonly Components<MoveSpeed> speeds = world.Of<MoveSpeed>();
     private readonly Components<Collider> bodies = world.Of<Collider>();
+    private readonly StateWeapons weapons = new(world);
 
     protected override void OnUpdate()
     {
@@ -101,6 +105,7 @@ public sealed class SwitchBossesStatesSystem(World world)
                 boss.InitialSpeed = speeds[row].BaseValue;
                 boss.InitialTouch = (bodies[row].Category, bodies[row].Mask);
                 next.Enter(row, ref randoms[row].Value, commands);
+                weapons.TakeUp(row, next.Carried, commands);
             }
         }
 
