@@ -1,3 +1,5 @@
+using Brightloom.Engine.Frame;
+using Brightloom.Engine.Scenes;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle;
@@ -34,6 +36,24 @@ public sealed class BattleRun(World world, BattleSettings settings, Container se
         foreach (PausedSystems group in World.Systems.All<PausedSystems>())
         {
             group.Enabled = !isPaused;
+        }
+    }
+}
+
+/// <summary>Lets a battle run with the game for as long as this is active.</summary>
+public sealed class BattleUpdater(GameLoop loop, BattleRun battle) : Component
+{
+    protected override void OnEnabled() => loop.Simulating += Update;
+
+    protected override void OnDisabled() => loop.Simulating -= Update;
+
+    /// <summary>Faster time is more steps, not longer ones: the battle goes as it would have gone.</summary>
+    private void Update(FrameClock clock)
+    {
+        const float nothing = 0.0001f;
+        for (float left = clock.Delta; left > nothing; left -= FrameClock.StepSeconds)
+        {
+            battle.Update(Math.Min(left, FrameClock.StepSeconds));
         }
     }
 }

@@ -57,3 +57,11 @@ public sealed class GamePause(BattleRun battle, IGameStageDirector director, IRe
         Pause(placement);
     }
 }
+
+/// <summary>Every service bound to this is told when the battle is paused and when it goes on.</summary>
+public interface IGamePauseListener
+{
+    void OnPause();
+
+    void OnResume();
+}

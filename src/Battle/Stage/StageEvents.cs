@@ -27,11 +27,3 @@ public sealed class StageEventEmitter : IStageEventEmitter, IStageEventsInvoker
 
     public void InvokeStageFinished() => StageFinished.Raise();
 }
-
-/// <summary>Every service bound to this is told when the battle is paused and when it goes on.</summary>
-public interface IGamePauseListener
-{
-    void OnPause();
-
-    void OnResume();
-}

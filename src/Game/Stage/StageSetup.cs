@@ -1,6 +1,7 @@
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Arena;
+using Brightloom.Vantra.Battle.Show.Controls;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;

@@ -8,6 +8,7 @@ using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Wheels;
 using Brightloom.Vantra.Battle.Show.Cards;
+using Brightloom.Vantra.Battle.Show.Controls;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Show.Wheels;

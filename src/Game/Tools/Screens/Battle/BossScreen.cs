@@ -11,6 +11,7 @@ using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Controls;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;

@@ -7,6 +7,7 @@ using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Controls;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;

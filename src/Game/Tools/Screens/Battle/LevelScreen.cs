@@ -3,6 +3,7 @@ using Brightloom.Engine.Input;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Run;
+using Brightloom.Vantra.Battle.Show.Controls;
 using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Battle.Stage;
 

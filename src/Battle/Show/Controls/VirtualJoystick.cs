@@ -3,7 +3,7 @@ using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 
-namespace Brightloom.Vantra.Battle.Show.Looks;
+namespace Brightloom.Vantra.Battle.Show.Controls;
 
 /// <summary>Shows where the thumb pulls the hero: it appears under the press. Before the first one it rests
 /// at the lower edge, as an invitation.</summary>

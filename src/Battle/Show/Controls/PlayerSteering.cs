@@ -1,7 +1,7 @@
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui;
 
-namespace Brightloom.Vantra.Battle.Show.Looks;
+namespace Brightloom.Vantra.Battle.Show.Controls;
 
 /// <summary>
 /// Steers by dragging anywhere in the arena, or by the arrow keys and WASD, which act like a thumb that drags that way.
