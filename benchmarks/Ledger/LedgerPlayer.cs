@@ -146,7 +146,10 @@ internal sealed class LedgerPlayer : IDisposable
         float share = isWon ? 1 : rng.NextFloat(0.5f, 0.95f);
         Take(night, share);
         IReadOnlyList<Reward> earned = Earn(night, share, isWon);
-        game.Get<IStagesProgressionTracker>().Track(isWon ? BattleResult.Victory(1600, 3, []) : BattleResult.Defeat((int)(share * 60 * (night switch { 1 => 6, 2 or 3 => 7.5, _ => 9 })), 900, 1, []));
+        double timeline = night switch { 1 => 6, 2 or 3 => 7.5, _ => 9 };
+        game.Get<IStagesProgressionTracker>().Track(isWon
+            ? BattleResult.Victory(enemiesKilled: 1600, bossesKilled: 3, [])
+            : BattleResult.Defeat((int)(share * 60 * timeline), enemiesKilled: 900, bossesKilled: 1, []));
         game.Get<IRewarder>().GiveRewards(earned, RewardGivingOptions.Silent, new RewardsMetadata { Source = "episode" });
         if (night == front && last == front)
         {

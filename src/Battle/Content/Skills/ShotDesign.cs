@@ -122,11 +122,17 @@ public sealed record ShotDesign
     /// <param name="sound">What follows "weapon." in SoundTable.json.</param>
     internal Projectile Create(string source, string? sound, TeamId team, bool isMain, IPictures pictures)
     {
-        bool isHeros = team == TeamId.Player;
+        bool isHeros = team == TeamId.Player, isGreatBlast = isHeros && IsBlast && Size > GreatBlast;
         Picture[] frames = pictures.Frames(Picture);
         Template shot = new Template(source + " shot")
             .With(LocalTransform.At(default))
-            .With(Appearance.Of(frames, Size) with { Lift = Lift * Size, IsFlat = IsFlat || (isHeros && IsBlast && Size > GreatBlast), Shadow = EndsAtTarget || IsLob ? Size / 2 : 0, Halo = isHeros && !IsFlat ? Warmth : default })
+            .With(Appearance.Of(frames, Size) with
+            {
+                Lift = Lift * Size,
+                IsFlat = IsFlat || isGreatBlast,
+                Shadow = EndsAtTarget || IsLob ? Size / 2 : 0,
+                Halo = isHeros && !IsFlat ? Warmth : default,
+            })
             .With(new EntityLifetime(Life));
         if (sound is not null)
         {
@@ -139,7 +145,7 @@ public sealed record ShotDesign
             shot.With(new LookChange(0.15f) { FromSize = 0.3f, Growth = Ease.OutBack }).With<ShrinksAtEnd>();
         }
 
-        if (isHeros && IsBlast && Size > GreatBlast)
+        if (isGreatBlast)
         {
             // What would blind the player begins as a glow.
             shot.With(new LookChange(Life / 6) { Delay = Life / 3, FromTint = Color.White.Fade(0.45f) });

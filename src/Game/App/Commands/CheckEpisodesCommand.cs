@@ -1,6 +1,5 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Keystave.Configuration;
 
@@ -16,10 +15,9 @@ internal sealed class CheckEpisodesCommand(ResourceFiles resources, IMultiConfig
             return;
         }
 
-        HashSet<string> spawnables = [.. Creeps.All.Select(kind => kind.Name), .. BossBook.All.Select(kind => kind.Name), BoxTemplates.Name, Fence.Name];
         foreach ((string id, IStageCompoundConfig tables) in episodes.GetAllWithKeys())
         {
-            foreach (string mistake in new EpisodeCheck((StageCompoundConfig)tables, spawnables.Contains).FindMistakes())
+            foreach (string mistake in new EpisodeCheck((StageCompoundConfig)tables, Spawnables.Names.Contains).FindMistakes())
             {
                 Log.Error($"ep_{id}, {mistake}");
             }

@@ -1,6 +1,5 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Content.Bosses;
 using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;
@@ -68,5 +67,5 @@ public class EpisodeTablesTests
     }
 
     private static IReadOnlyList<string> Mistakes(IStageCompoundConfig tables) =>
-        new EpisodeCheck((StageCompoundConfig)tables, id => id is BoxTemplates.Name or Fence.Name || Creeps.All.Any(kind => kind.Name == id) || BossBook.All.Any(kind => kind.Name == id)).FindMistakes();
+        new EpisodeCheck((StageCompoundConfig)tables, Spawnables.Names.Contains).FindMistakes();
 }
