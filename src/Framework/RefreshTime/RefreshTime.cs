@@ -40,6 +40,9 @@ public sealed class RefreshTime(IRefreshTimeConfig config, ITimeProvider time, I
     private readonly List<Entry> entries = [];
     private ScheduledAction? next;
 
+    /// <summary>The day that the actions have seen last.</summary>
+    private DateTime? seen;
+
     public int CurrentDay => (DayStart.Year * 1000) + DayStart.DayOfYear;
 
     public DateTime LastRefreshTime => DayStart + Offset;
@@ -60,16 +63,29 @@ public sealed class RefreshTime(IRefreshTimeConfig config, ITimeProvider time, I
     public void Initialize()
     {
         next?.Cancel();
-        ScheduleNext();
+        if (seen is null || seen == DayStart)
+        {
+            ScheduleNext();
+        }
+        else
+        {
+            // It has become another day while nobody could be sure of it, as in a game that was started without a connection.
+            next = scheduler.ScheduleTo(LastRefreshTime, RefreshAll);
+        }
     }
 
-    public void ExecuteOnRefresh(Func<bool> ifActive, Action action, Priority priority) => entries.Add(new Entry(ifActive, action, priority));
+    public void ExecuteOnRefresh(Func<bool> ifActive, Action action, Priority priority)
+    {
+        seen ??= DayStart;
+        entries.Add(new Entry(ifActive, action, priority));
+    }
 
     private void ScheduleNext() => next = scheduler.ScheduleTo(LastRefreshTime.AddDays(1), RefreshAll);
 
     private void RefreshAll()
     {
         ScheduleNext();
+        seen = DayStart;
         foreach (Priority priority in Priorities)
         {
             // An action may add others: those of lower priority still have their turn today, the rest tomorrow.

@@ -54,6 +54,19 @@ public sealed class GameDayTests
         Assert.True(expected.SequenceEqual(journal), $"{what}: {string.Join(", ", journal)}");
     }
 
+    [Fact]
+    public void A_day_that_began_before_anybody_was_sure_of_it_is_made_up_for()
+    {
+        Start("2026-05-10 12:00");
+        ((IRefreshTimeScheduler)refresh).ExecuteOnRefresh(() => Note($"day {refresh.CurrentDay}"), Priority.Simple);
+        Play(24 * 60);
+        Assert.Empty(journal);
+
+        refresh.Initialize();
+        Play(24 * 60);
+        Assert.Equal(["05-11 12:01 day 2026131", "05-12 03:00 day 2026132"], journal);
+    }
+
     [Theory]
     [InlineData("2026-05-10 01:00", 2026129, 120, "05-09 03:00")]
     [InlineData("2026-05-10 03:00", 2026130, 1440, "05-10 03:00")]
