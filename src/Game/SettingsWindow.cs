@@ -11,6 +11,8 @@ internal sealed class SettingsWindow(IVibration vibration) : Window
 {
     private WindowPanel panel = null!;
 
+    protected override bool HideUnderlyingWindows => true;
+
     protected override Element Build() => panel = new WindowPanel("", Close, spacing: 36)
     {
         Content =

@@ -12,6 +12,8 @@ internal sealed class ConfirmationWindow : Window<ConfirmationWindow.Options>
     /// <summary>The first answer counts; a window that goes without one was cancelled.</summary>
     public Task<UserResponseType> Response => response.Task;
 
+    protected override bool HideUnderlyingWindows => true;
+
     protected override UiRootType RootType => Question.OutlivesScene ? UiRootType.Global : UiRootType.Local;
 
     private ConfirmationWindowArgs Question => WindowOptions.Question;

@@ -43,6 +43,19 @@ public sealed class KeyWalkTests
     }
 
     [Fact]
+    public void Enter_presses_the_only_button_at_once_but_none_that_the_pointer_happens_to_lie_on()
+    {
+        Element choice = test.Show(new Row(20) { Solid = true, Content = [Named("one"), Named("two"), Named("three")] });
+        test.Loop.Input.PointerMove(test.Loop.Screen.Units / 2);
+        Press(Key.Enter);
+        Assert.Empty(pressed);
+        choice.Destroy();
+        test.Show(new Element { Solid = true, Content = [Named("only")] });
+        Press(Key.Space);
+        Assert.Equal(["only"], pressed);
+    }
+
+    [Fact]
     public void The_keys_steer_the_game_where_nothing_lies_over_it()
     {
         Button corner = Named("corner");

@@ -12,6 +12,7 @@ namespace Brightloom.Engine.Ui.Controls;
 public abstract class DropDown : Button
 {
     private Element? opened;
+    private bool isOpenedByKey;
     private int selected;
 
     protected DropDown(IReadOnlyList<string> options, int selected, Action<int>? changed)
@@ -49,6 +50,11 @@ public abstract class DropDown : Button
     {
         opened?.Destroy();
         opened = null;
+        if (isOpenedByKey)
+        {
+            isOpenedByKey = false;
+            Canvas?.Ui.Focus.Set(this);
+        }
     }
 
     protected override void OnClicked()
@@ -83,6 +89,7 @@ public abstract class DropDown : Button
         };
         opened = canvas.Attach(screen);
         Place(list, canvas);
+        isOpenedByKey = canvas.Ui.Focus.Element == this;
         canvas.Ui.Focus.Set(screen);
     }
 

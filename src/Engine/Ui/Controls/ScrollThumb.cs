@@ -21,7 +21,8 @@ internal sealed class ScrollThumb : Element
 
     protected internal override void Paint(Painter painter)
     {
-        if (view.End <= 0)
+        // Content that goes on outside of its view has no edge that a thumb could lie on.
+        if (view.End <= 0 || !view.Clips)
         {
             return;
         }

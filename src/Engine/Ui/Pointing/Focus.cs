@@ -47,7 +47,7 @@ public sealed class Focus
 
     /// <summary>
     /// Offers a key to the focused element, then to the walk from button to button, then to all above the element; without
-    /// one, to what is below the pointer. False if nobody wanted it.
+    /// one, to what is below the pointer, but to no button there: a resting mouse chooses nothing. False if nobody wanted it.
     /// </summary>
     internal bool Type(InputEvent happened, Element? below, KeyWalk walk)
     {
@@ -59,7 +59,7 @@ public sealed class Focus
 
         for (Element? at = focused is null ? below : focused.Parent as Element; at is not null; at = at.Parent as Element)
         {
-            if (at.KeysIfAny?.Offer(happened) == true)
+            if (at is not Button && at.KeysIfAny?.Offer(happened) == true)
             {
                 return true;
             }

@@ -40,7 +40,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
             || (list?.CanScroll(way) != true && GoTo(Next(from, way, buttons)));
     }
 
-    /// <summary>Enter or Space while no button has the focus: goes on where a tap anywhere does, or shows what it would press.</summary>
+    /// <summary>Enter or Space while no button has the focus: goes on where a tap anywhere does or where there is only one button, or shows what it would press.</summary>
     public bool Press(InputEvent happened)
     {
         if (happened is not { Kind: InputEventKind.KeyDown, Key: Key.Enter or Key.Space, Repeated: false } || ui.Find(Middle) is not { } middle)
@@ -48,14 +48,21 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
             return false;
         }
 
+        List<Button> buttons = FindButtons();
         if (middle.FindAbove<Button>() is { } page && IsPage(page))
         {
             page.Click();
         }
-        else if (!GoTo(First(FindButtons())))
+        else if (buttons is [var only])
         {
+            only.Click();
+        }
+        else if (!GoTo(First(buttons)))
+        {
+            Vector2 rest = ui.Pointer.Position;
             ui.Pointer.Press(Middle);
             ui.Pointer.Release(Middle);
+            ui.Pointer.Move(rest);
         }
 
         return true;
