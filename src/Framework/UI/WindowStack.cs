@@ -82,7 +82,11 @@ internal sealed class WindowStack
         UiRoot root = FindRoot(window.RootType);
         var body = new Element(window.ToString()) { Width = Length.Fill, Height = Length.Fill, Logic = [window] };
         body.Attach(window.Build());
-        Window? below = window.HideUnderlyingWindows ? windows.FindLast(open => open is { Exists: true, IsPopup: false }) : null;
+
+        // What only points at a window, as tutorials do, isn't one to hide in its place.
+        Window? below = window.HideUnderlyingWindows
+            ? windows.FindLast(open => open is { Exists: true, IsPopup: false, Background: not WindowBackground.None })
+            : null;
         Dimmer? background = BuildBackground(window, root, below);
         window.Place(root, background);
         Element parent = window.IsPopup ? root.PopUps : root.Windows;

@@ -56,8 +56,15 @@ internal sealed class StageSetup : Component
             [
                 new VirtualJoystick(Battle.World),
                 new RunPanel(services),
-                services.Create<StageClock>(),
-                services.Create<BossHealthBar>(),
+                new Element
+                {
+                    Width = Length.Fill,
+                    Height = Length.Fill,
+                    BlocksInput = false,
+                    Opacity = 0,
+                    Content = [services.Create<StageClock>(), services.Create<BossHealthBar>()],
+                    Logic = [new SeenWhilePlaying(Flow)],
+                },
                 services.Create<WaveAnnouncement>(),
                 services.Create<DebugPanelOpenerButton>(),
                 services.Create<ComplexityGraphs>(),
@@ -67,4 +74,17 @@ internal sealed class StageSetup : Component
     }
 
     public void StartSystems() => Object.Add(new BattleUpdater(Loop, Battle));
+
+    /// <summary>The windows at the end of a run need the place, and tell the time themselves.</summary>
+    private sealed class SeenWhilePlaying(StageFlow flow) : Component, IUpdated
+    {
+        private const float SecondsToFade = 0.3f;
+
+        public void Update(FrameClock clock)
+        {
+            var element = (Element)Object;
+            float change = clock.UnscaledDelta / SecondsToFade;
+            element.Opacity = Math.Clamp(element.Opacity + (flow.IsPlaying ? change : -change), 0, 1);
+        }
+    }
 }

@@ -16,17 +16,15 @@ public sealed class NewFeatureUnlockedWindow(IIconsProvider icons, ISoundProvide
     private readonly Rays rays = new(1500, Palette.LanternLight.Fade(0.45f));
     private readonly Column texts = new(36);
     private Icon icon = null!;
-    private ActionButton closeButton = null!;
 
     protected override Element Build()
     {
         string key = "feature." + WindowOptions.Feature;
         icon = new Icon(icons.GetIconFor(key) + "@4", 400);
-        closeButton = new ActionButton(Localize.Key("feature.show"))
+        var closeButton = new ActionButton(Localize.Key("feature.show"))
         {
             Tone = ButtonTone.Call,
             Width = 620,
-            Interactable = false,
             ClicksOnce = true,
             Logic = [new BackButton()],
         };
@@ -50,8 +48,6 @@ public sealed class NewFeatureUnlockedWindow(IIconsProvider icons, ISoundProvide
         icon.Offset = new Vector2(0, -120);
         icon.PopIn();
     }
-
-    protected override void OnWindowOpened() => closeButton.Interactable = true;
 
     private async Task CloseWithAnimation()
     {

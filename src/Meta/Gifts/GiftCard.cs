@@ -54,6 +54,8 @@ internal sealed class GiftCard : Button
     /// <summary>Names the day.</summary>
     public Label Label { get; }
 
+    protected override bool IsExpected => gift.Status == GiftStatus.ReadyToClaim;
+
     /// <summary>Tells instead of the day how long it takes until then.</summary>
     public void SetNextRewardTime(Func<string> text) => Label.Add(new AutoRefreshableText(text));
 

@@ -137,6 +137,8 @@ internal sealed class StitchButton : Button
         }
     }
 
+    protected override bool IsExpected => Item is not null && items.IsNextToBuy(Item);
+
     public void Show(EvolveScrollCellItem? item)
     {
         Item = item;

@@ -220,6 +220,8 @@ internal sealed class CryptoVaultRewardView : Button
 
     public bool IsReady { get; private set => Set(ref field, value, Change.Look); }
 
+    protected override bool IsExpected => IsReady;
+
     public void Refresh()
     {
         IsReady = !isCollected() && isBought() && openedByLevel;

@@ -63,7 +63,7 @@ public class ActionButton : Button
         }
     }
 
-    protected override bool IsExpected => Tone == ButtonTone.Call;
+    protected override bool IsExpected => Tone == ButtonTone.Call || Tone == ButtonTone.Yes;
 
     protected override Element ContentHolder => face;
 

@@ -17,11 +17,14 @@ public sealed class FocusFrame : Element
 
     private Rect? Place { get; set => Set(ref field, value, Change.Look); }
 
+    /// <summary>It fades with its button.</summary>
+    private float Visibility { get; set => Set(ref field, value, Change.Look); }
+
     protected override void Paint(Painter painter)
     {
         if (Place is { } place)
         {
-            painter.Draw(painter.Pictures.Get("Ui/card-edge"), place, Palette.Gold);
+            painter.Draw(painter.Pictures.Get("Ui/card-edge"), place, Palette.Gold.Fade(Visibility));
         }
     }
 
@@ -33,6 +36,11 @@ public sealed class FocusFrame : Element
         {
             float breath = 4 * MathF.Sin((float)(clock.UnscaledNow * BreathsPerSecond * Math.Tau));
             frame.Place = ui.ButtonOfKeyboard is { } button ? button.BoundsOnCanvas().Shrink(-Air - breath) : null;
+            frame.Visibility = 1;
+            for (Element? at = ui.ButtonOfKeyboard; at is not null; at = at.Parent as Element)
+            {
+                frame.Visibility *= at.Opacity;
+            }
         }
     }
 }

@@ -39,7 +39,9 @@ public sealed class KeyWalkTests
         window.Touch.Clicked += _ => pressed.Add("window");
         test.Show(window);
         Press(Key.Enter, Key.Down, Key.Enter);
-        Assert.Equal(["window", "window"], pressed);
+        test.Show(new Button(() => pressed.Add("page")) { Width = Length.Fill, Height = Length.Fill, Content = [Named("reward")] });
+        Press(Key.Enter);
+        Assert.Equal(["window", "window", "page"], pressed);
     }
 
     [Fact]

@@ -17,6 +17,9 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     /// <summary>What the keyboard speaks to; not a button that a window has covered since.</summary>
     public Element? Focused => ui.Focus.Element is Button button && !IsReachable(button) ? null : ui.Focus.Element;
 
+    /// <summary>Where the player was before something took the focus that is gone again, such as the explanation of a button.</summary>
+    private Button? Last { get => field is { IsActive: true, IsUsable: true } && IsReachable(field) ? field : null; set; }
+
     private Vector2 Middle => ui.Screen.Units / 2;
 
     /// <summary>True when the key was one to walk by, and there was somewhere to go.</summary>
@@ -29,15 +32,20 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         }
 
         List<Button> buttons = FindButtons();
-        if (Focused is not Button from)
+        if ((Focused as Button ?? Last) is not { } from)
         {
             return GoTo(First(buttons));
         }
 
-        // A list goes on until its end before the keys lead out of it.
-        ScrollView? list = from.FindAbove<ScrollView>();
-        return (list is not null && GoTo(Next(from, way, buttons.FindAll(button => button.FindAbove<ScrollView>() == list))))
-            || (list?.CanScroll(way) != true && GoTo(Next(from, way, buttons)));
+        List<Button> seen = buttons.FindAll(IsInSight);
+        if (from.FindAbove<ScrollView>() is not { } list)
+        {
+            return GoTo(Next(from, way, seen));
+        }
+
+        // A list goes on until its end before the keys lead out of it, and then only to what is far more ahead than aside.
+        return GoTo(Next(from, way, buttons.FindAll(button => button.FindAbove<ScrollView>() == list)))
+            || (!list.CanScroll(way) && GoTo(Next(from, way, seen.FindAll(button => IsStraightAhead(from, button, way)))));
     }
 
     /// <summary>Enter or Space while no button has the focus: goes on where a tap anywhere does or where there is only one button, or shows what it would press.</summary>
@@ -49,15 +57,18 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         }
 
         List<Button> buttons = FindButtons();
-        if (middle.FindAbove<Button>() is { } page && IsPage(page))
+        if (FindPage(middle) is { } page)
         {
-            page.Click();
+            if (page.IsUsable)
+            {
+                page.Click();
+            }
         }
         else if (buttons is [var only])
         {
             only.Click();
         }
-        else if (!GoTo(First(buttons)))
+        else if (!GoTo(Last ?? First(buttons)))
         {
             Vector2 rest = ui.Pointer.Position;
             ui.Pointer.Press(Middle);
@@ -87,10 +98,23 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     private static bool IsAhead(Rect from, Rect to, Vector2 way) =>
         Vector2.Dot(to.Center - from.Center, way) > Vector2.Dot((from.Size + to.Size) / 4, Vector2.Abs(way));
 
+    /// <summary>Not a row that its list would have to scroll to.</summary>
+    private static bool IsInSight(Button button) =>
+        button.FindAbove<ScrollView>()?.BoundsOnCanvas().Contains(button.BoundsOnCanvas().Center) != false;
+
+    private static bool IsStraightAhead(Button from, Button to, Vector2 way)
+    {
+        Vector2 gap = Gap(from.BoundsOnCanvas(), to.BoundsOnCanvas());
+        return Vector2.Dot(gap, Vector2.Abs(way)) >= 2 * Vector2.Dot(gap, Vector2.One - Vector2.Abs(way));
+    }
+
+    private static Vector2 Gap(Rect from, Rect to) =>
+        Vector2.Max(Vector2.Abs(to.Center - from.Center) - ((from.Size + to.Size) / 2), Vector2.Zero);
+
     private static float Distance(Rect from, Rect to, Vector2 way)
     {
         Vector2 between = Vector2.Abs(to.Center - from.Center);
-        Vector2 gap = Vector2.Max(between - ((from.Size + to.Size) / 2), Vector2.Zero);
+        Vector2 gap = Gap(from, to);
         Vector2 along = Vector2.Abs(way);
         Vector2 aside = Vector2.One - along;
 
@@ -110,6 +134,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         }
 
         ui.Focus.Set(button);
+        Last = button;
         if (button.FindAbove<ScrollView>() is { } list)
         {
             Rect bounds = button.BoundsOnCanvas();
@@ -124,6 +149,18 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
 
     private List<Button> FindButtons() =>
         [.. canvases.SelectMany(canvas => canvas.FindBelow<Button>()).Where(button => button.IsUsable && !IsPage(button) && IsReachable(button))];
+
+    /// <summary>The page may hold other buttons, one of them in the middle.</summary>
+    private Button? FindPage(Element middle)
+    {
+        Button? at = middle.FindAbove<Button>();
+        while (at is not null && !IsPage(at))
+        {
+            at = at.Parent?.FindAbove<Button>();
+        }
+
+        return at;
+    }
 
     /// <summary>As wide as the screen, it isn't one of several to choose from: a tap beside the others presses it.</summary>
     private bool IsPage(Button button) => button.Size.X >= ui.Screen.Units.X;

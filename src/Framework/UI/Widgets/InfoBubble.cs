@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
@@ -31,8 +32,7 @@ public abstract class InfoBubble : Column
         Touch.Exited += _ => Hide();
         Keys.FocusLost += OnFocusLost;
 
-        // Enter does what the bubble offers.
-        Keys.Typed = happened => FindBelow<Button>() is [var offer, ..] && offer.Keys.Typed!(happened);
+        Keys.Typed = Type;
         Resized += Place;
         Add(new Follower(this));
     }
@@ -81,6 +81,18 @@ public abstract class InfoBubble : Column
             Active = false;
             VisibilityChanged.Raise(false);
         });
+    }
+
+    /// <summary>Enter does what the bubble offers, and Escape means only the bubble, not the window around.</summary>
+    private bool Type(InputEvent happened)
+    {
+        if (happened is { Kind: InputEventKind.KeyDown, Key: Key.Escape } && IsShown && !BlocksHiding)
+        {
+            Hide();
+            return true;
+        }
+
+        return FindBelow<Button>() is [var offer, ..] && offer.Keys.Typed!(happened);
     }
 
     private void OnFocusLost()
