@@ -137,7 +137,7 @@ internal sealed class StitchButton : Button
         }
     }
 
-    protected override bool IsExpected => Item is not null && items.IsNextToBuy(Item);
+    protected override int Appeal => Item is not null && items.IsNextToBuy(Item) ? 1 : 0;
 
     public void Show(EvolveScrollCellItem? item)
     {

@@ -1,3 +1,5 @@
+using Brightloom.Engine.Ui.Controls;
+
 namespace Brightloom.Vantra.Meta.Storefront;
 
 /// <summary>Something on its place of the <see cref="Shelves"/>: the goods, on the board what they are, and below their price.</summary>
@@ -36,7 +38,15 @@ internal class OfferView : Element
             },
         ];
         button.Clicked += () => goods.Swell();
-        goods.Touch.Clicked += _ => button.Click();
+        if (goods is Button ware)
+        {
+            ware.Clicked += button.Click;
+        }
+        else
+        {
+            goods.Touch.Clicked += _ => button.Click();
+        }
+
         Highlight(price);
     }
 

@@ -253,6 +253,13 @@ internal sealed class TrialsCellItem : Button
         chest.Children[0].Active = state == TrialProgressionState.Completed;
     }
 
+    protected override int Appeal => state switch
+    {
+        TrialProgressionState.Completed => 2,
+        TrialProgressionState.Opened => 1,
+        _ => 0,
+    };
+
     protected override void OnPressure() => Scale = new Vector2(1 - (0.05f * Pressure));
 
     /// <summary>He breathes. A chest that is to be had can't keep still.</summary>

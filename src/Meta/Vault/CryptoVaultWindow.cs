@@ -220,7 +220,7 @@ internal sealed class CryptoVaultRewardView : Button
 
     public bool IsReady { get; private set => Set(ref field, value, Change.Look); }
 
-    protected override bool IsExpected => IsReady;
+    protected override int Appeal => IsReady ? 1 : 0;
 
     public void Refresh()
     {

@@ -63,7 +63,7 @@ public class ActionButton : Button
         }
     }
 
-    protected override bool IsExpected => Tone == ButtonTone.Call || Tone == ButtonTone.Yes;
+    protected override int Appeal => Tone == ButtonTone.Call ? 2 : Tone == ButtonTone.Yes ? 1 : 0;
 
     protected override Element ContentHolder => face;
 

@@ -45,8 +45,8 @@ public class Button : Element
     /// <summary>After a click it takes no other until <see cref="Renew"/>: for what must not be begun twice.</summary>
     public bool ClicksOnce { get; init; }
 
-    /// <summary>What most players want here: the keyboard begins with it.</summary>
-    protected internal virtual bool IsExpected => false;
+    /// <summary>How much most players want it, compared with the others here: the keyboard begins with the highest.</summary>
+    protected internal virtual int Appeal => 0;
 
     /// <summary>Does what a click does.</summary>
     public void Click()

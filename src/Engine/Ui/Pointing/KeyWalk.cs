@@ -122,7 +122,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         return Vector2.Dot(gap, along + (aside * Sideways)) + (Vector2.Dot(between, aside) * 0.1f);
     }
 
-    private Button? First(List<Button> buttons) => buttons.OrderByDescending(button => button.IsExpected)
+    private Button? First(List<Button> buttons) => buttons.OrderByDescending(button => button.Appeal)
         .ThenBy(button => Vector2.Distance(button.BoundsOnCanvas().Center, Middle))
         .FirstOrDefault();
 

@@ -103,10 +103,10 @@ public sealed class InventoryView : InventoryFollower
             Width = Length.Fill,
             Content =
             [
-                sortButton = new ActionButton(" ", SwitchSorting, "Icons/SortVariant") { Width = Length.Fill, Height = ButtonHeight },
+                sortButton = new ActionButton(" ", SwitchSorting, "Icons/SortVariant") { Width = Length.Share(0.85f), Height = ButtonHeight },
                 new ActionButton(Localize.Key("merge.open"), icon: "Wardrobe/sew")
                 {
-                    Width = Length.Fill,
+                    Width = Length.Share(1.15f),
                     Height = ButtonHeight,
                     Badge = new Badge(),
                     Logic = [new WindowOpener<MergeWindow>(), new MergePossibleMark()],

@@ -39,7 +39,7 @@ internal sealed class OutfitItemIndicator(EquipmentType type) : Component
         view = new MergeableItemView(item => Windows.Open(new EquipmentInfoWindow.Options((IEquipmentItem)item)));
         Object.Attach(free);
         Object.Attach(view);
-        Object.Attach(new Icon("Wardrobe/raise", 72) { Anchor = At.TopRight, Margin = new Edges(0, -14, -18, 0), BlocksInput = false, Logic = [upgradeIndicator] });
+        Object.Attach(new Icon("Wardrobe/raise", 72) { Anchor = At.TopRight, Margin = new Edges(0, 14, -18, 0), BlocksInput = false, Logic = [upgradeIndicator] });
         Events.ItemPutOn += Show;
         Events.ItemTakenOff += Show;
         Upgrades.ItemUpgraded += Show;
