@@ -32,15 +32,20 @@ public sealed class FocusFrame : Element
     {
         private const float BreathsPerSecond = 1.2f;
 
+        /// <summary>A button that is only pale, as it can't be used now, has a frame in full light.</summary>
+        private const float TimesBrighter = 4;
+
         public void Update(FrameClock clock)
         {
             float breath = 4 * MathF.Sin((float)(clock.UnscaledNow * BreathsPerSecond * Math.Tau));
             frame.Place = ui.ButtonOfKeyboard is { } button ? button.BoundsOnCanvas().Shrink(-Air - breath) : null;
-            frame.Visibility = 1;
+            float opacity = 1;
             for (Element? at = ui.ButtonOfKeyboard; at is not null; at = at.Parent as Element)
             {
-                frame.Visibility *= at.Opacity;
+                opacity *= at.Opacity;
             }
+
+            frame.Visibility = Math.Min(1, opacity * TimesBrighter);
         }
     }
 }

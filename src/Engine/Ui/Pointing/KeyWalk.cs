@@ -14,6 +14,11 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     /// <summary>A button straight ahead is preferred to one that is this much nearer, but to the side.</summary>
     private const float Sideways = 3;
 
+    /// <summary>So much nearer must a button be that isn't in the same row or column.</summary>
+    private const float OutOfLine = 250;
+
+    private const float FarAside = 250;
+
     /// <summary>What the keyboard speaks to; not a button that a window has covered since.</summary>
     public Element? Focused => ui.Focus.Element is Button button && !IsReachable(button) ? null : ui.Focus.Element;
 
@@ -43,9 +48,9 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
             return GoTo(Next(from, way, seen));
         }
 
-        // A list goes on until its end before the keys lead out of it, and then only to what is far more ahead than aside.
+        // A list goes on until its end before the keys lead out of it.
         return GoTo(Next(from, way, buttons.FindAll(button => button.FindAbove<ScrollView>() == list)))
-            || (!list.CanScroll(way) && GoTo(Next(from, way, seen.FindAll(button => IsStraightAhead(from, button, way)))));
+            || (!list.CanScroll(way) && GoTo(Next(from, way, seen)));
     }
 
     /// <summary>Enter or Space while no button has the focus: goes on where a tap anywhere does or where there is only one button, or shows what it would press.</summary>
@@ -95,18 +100,18 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
             .MinBy(button => Distance(start, button.BoundsOnCanvas(), way));
     }
 
-    private static bool IsAhead(Rect from, Rect to, Vector2 way) =>
-        Vector2.Dot(to.Center - from.Center, way) > Vector2.Dot((from.Size + to.Size) / 4, Vector2.Abs(way));
+    /// <summary>Not what lies in a corner far away, such as a tab at the bottom that reaches further to the left.</summary>
+    private static bool IsAhead(Rect from, Rect to, Vector2 way)
+    {
+        Vector2 along = Vector2.Abs(way);
+        Vector2 gap = Gap(from, to);
+        return Vector2.Dot(to.Center - from.Center, way) > Vector2.Dot((from.Size + to.Size) / 4, along)
+            && Vector2.Dot(gap, Vector2.One - along) <= Math.Max(FarAside, Vector2.Dot(gap, along) / 2);
+    }
 
     /// <summary>Not a row that its list would have to scroll to.</summary>
     private static bool IsInSight(Button button) =>
         button.FindAbove<ScrollView>()?.BoundsOnCanvas().Contains(button.BoundsOnCanvas().Center) != false;
-
-    private static bool IsStraightAhead(Button from, Button to, Vector2 way)
-    {
-        Vector2 gap = Gap(from.BoundsOnCanvas(), to.BoundsOnCanvas());
-        return Vector2.Dot(gap, Vector2.Abs(way)) >= 2 * Vector2.Dot(gap, Vector2.One - Vector2.Abs(way));
-    }
 
     private static Vector2 Gap(Rect from, Rect to) =>
         Vector2.Max(Vector2.Abs(to.Center - from.Center) - ((from.Size + to.Size) / 2), Vector2.Zero);
@@ -119,7 +124,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         Vector2 aside = Vector2.One - along;
 
         // Of several that are equally near, the one that is most in line.
-        return Vector2.Dot(gap, along + (aside * Sideways)) + (Vector2.Dot(between, aside) * 0.1f);
+        return Vector2.Dot(gap, along + (aside * Sideways)) + (Vector2.Dot(between, aside) * 0.1f) + (Vector2.Dot(gap, aside) > 0 ? OutOfLine : 0);
     }
 
     private Button? First(List<Button> buttons) => buttons.OrderByDescending(button => button.Appeal)
