@@ -58,6 +58,17 @@ public sealed class KeyWalkTests
     }
 
     [Fact]
+    public void An_explanation_that_took_the_focus_leaves_the_keys_at_its_button()
+    {
+        test.Show(new Row(20) { Solid = true, Content = [Named("left"), Named("middle"), Named("right")] });
+        Element explanation = test.Show(new Element());
+        Press(Key.Enter);
+        test.Loop.Ui.Focus.Set(explanation);
+        Press(Key.Right, Key.Enter);
+        Assert.Equal(["right"], pressed);
+    }
+
+    [Fact]
     public void The_keys_steer_the_game_where_nothing_lies_over_it()
     {
         Button corner = Named("corner");

@@ -21,6 +21,6 @@ public class TextsScreenTests
         loop.Scenes.All<ListRow>()[1].Click();
         loop.Step();
 
-        Assert.Contains(loop.Scenes.All<Label>(), label => label.Text == "Weiterkämpfen" && label.Parent!.Parent is ActionButton);
+        Assert.Contains(loop.Scenes.All<Label>(), label => label.Text == "Heimgehen" && label.Parent!.Parent is ActionButton);
     }
 }

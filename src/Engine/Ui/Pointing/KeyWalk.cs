@@ -19,8 +19,8 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
 
     private const float FarAside = 250;
 
-    /// <summary>What the keyboard speaks to; not a button that a window has covered since.</summary>
-    public Element? Focused => ui.Focus.Element is Button button && !IsReachable(button) ? null : ui.Focus.Element;
+    /// <summary>What the keyboard speaks to; not a button that a window has covered since, or that can't be used any more.</summary>
+    public Element? Focused => ui.Focus.Element is Button button && !(button.IsUsable && IsReachable(button)) ? null : ui.Focus.Element;
 
     /// <summary>Where the player was before something took the focus that is gone again, such as the explanation of a button.</summary>
     private Button? Last { get => field is { IsActive: true, IsUsable: true } && IsReachable(field) ? field : null; set; }
@@ -37,9 +37,11 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         }
 
         List<Button> buttons = FindButtons();
-        if ((Focused as Button ?? Last) is not { } from)
+
+        // An explanation has the focus in place of its button.
+        if ((Focused is null ? null : Focused as Button ?? Last) is not { } from)
         {
-            return GoTo(First(buttons));
+            return GoTo(Last ?? First(buttons));
         }
 
         List<Button> seen = buttons.FindAll(IsInSight);

@@ -140,6 +140,21 @@ internal sealed class MergeTable : InventoryFollower
             Sounds.TryPlaySound("fuse_secondary");
             Show();
         }
+
+        LeadKeyboard();
+    }
+
+    /// <summary>Who plays by keys needn't look for the next part, nor walk through the whole list to the button.</summary>
+    private void LeadKeyboard()
+    {
+        if (recipe is null || ((Element)Object).Canvas?.Ui is not { ButtonOfKeyboard: not null } ui)
+        {
+            return;
+        }
+
+        list.LayOutNow();
+        IMergeableItem? next = all.Find(CanBeChosen);
+        ui.Focus.Set(IsReady ? mergeButton : list.FindBelow<MergeableItemView>().Find(cell => cell.MergeableItem == next) ?? ui.Focus.Element);
     }
 
     private void Begin(IMergeableItem item)
