@@ -45,7 +45,7 @@ internal sealed class PosterWindow(IApplicationFocusEventsEmitter focus) : Windo
                         new PosterSheet(WindowOptions.Poster.Id, scene),
                         new Row(28)
                         {
-                            Content = [left, new ActionButton(icon: "Ui/close", clicked: Close) { Width = 128, Height = 112, MinSize = default, Logic = [new BackButton()] }],
+                            Content = [left, new ActionButton(icon: "Ui/close", clicked: Close) { Width = 128, Height = 112, MinSize = default, BreaksOff = true, Logic = [new BackButton()] }],
                         },
                     ],
                 },

@@ -63,7 +63,10 @@ public class ActionButton : Button
         }
     }
 
-    protected override int Appeal => Tone == ButtonTone.Call ? 2 : Tone == ButtonTone.Yes ? 1 : 0;
+    /// <summary>Ends something before it is over. Even where there is no other button, the keyboard shows it before it presses.</summary>
+    public bool BreaksOff { get; init; }
+
+    protected override int Appeal => BreaksOff ? -1 : Tone == ButtonTone.Call ? 2 : Tone == ButtonTone.Yes ? 1 : 0;
 
     protected override Element ContentHolder => face;
 

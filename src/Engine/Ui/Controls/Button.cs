@@ -45,7 +45,7 @@ public class Button : Element
     /// <summary>After a click it takes no other until <see cref="Renew"/>: for what must not be begun twice.</summary>
     public bool ClicksOnce { get; init; }
 
-    /// <summary>How much most players want it, compared with the others here: the keyboard begins with the highest.</summary>
+    /// <summary>How much most players want it, compared with the others here: the keyboard begins with the highest. Below 0 they hardly do.</summary>
     protected internal virtual int Appeal => 0;
 
     /// <summary>Does what a click does.</summary>

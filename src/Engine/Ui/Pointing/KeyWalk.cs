@@ -71,7 +71,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
                 page.Click();
             }
         }
-        else if (buttons is [var only])
+        else if (buttons is [{ Appeal: >= 0 } only])
         {
             only.Click();
         }

@@ -22,6 +22,7 @@ internal abstract class StoryWindow<TOptions>(StoryShot[] story, IApplicationFoc
         skip = new ActionButton(Localize.Key("intro.skip"), TrySkip)
         {
             Active = false,
+            BreaksOff = true,
             Height = 112,
             Anchor = At.TopRight,
             Margin = 28,
