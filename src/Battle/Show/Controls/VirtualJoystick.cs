@@ -5,8 +5,10 @@ using Brightloom.Engine.Ui.Layout;
 
 namespace Brightloom.Vantra.Battle.Show.Controls;
 
-/// <summary>Shows where the thumb pulls the hero: it appears under the press. Before the first one it rests
-/// at the lower edge, as an invitation.</summary>
+/// <summary>
+/// Shows where the thumb pulls the hero: it appears under the press. Before the first one it rests at the lower edge, as an
+/// invitation.
+/// </summary>
 public sealed class VirtualJoystick : Element
 {
     private const float BaseSize = 320;

@@ -13,10 +13,9 @@ namespace Brightloom.Vantra.Battle.Show.Feedback;
 /// </summary>
 public sealed class StageClock : Column
 {
+    private static readonly Edges Place = new(0, 118, 0, 0);
     private readonly Label time = new("", TextRoles.Heading);
     private readonly Label wave = new("", TextRoles.Note);
-
-    private static readonly Edges Place = new(0, 118, 0, 0);
 
     public StageClock(IGameStageDirector director, IWavesHandler waves, BossInfoProvider boss)
         : base(-8)
