@@ -12,6 +12,9 @@ public sealed record ShotDesign
     /// <summary>In front of the crowd, and those of enemies in front of everything.</summary>
     private const float HerosDepth = -20, EnemysDepth = -40;
 
+    /// <summary>Behind all else that lies on the ground: what is to be collected, and where a blow will fall.</summary>
+    private const float GroundDepth = 50;
+
     /// <summary>Wider than this a blast lies below the crowd, so that nobody in it is lost from sight.</summary>
     private const float GreatBlast = 5;
 
@@ -123,13 +126,14 @@ public sealed record ShotDesign
     internal Projectile Create(string source, string? sound, TeamId team, bool isMain, IPictures pictures)
     {
         bool isHeros = team == TeamId.Player, isGreatBlast = isHeros && IsBlast && Size > GreatBlast;
+        bool liesOnGround = IsFlat || isGreatBlast;
         Picture[] frames = pictures.Frames(Picture);
         Template shot = new Template(source + " shot")
             .With(LocalTransform.At(default))
             .With(Appearance.Of(frames, Size) with
             {
                 Lift = Lift * Size,
-                IsFlat = IsFlat || isGreatBlast,
+                IsFlat = liesOnGround,
                 Shadow = EndsAtTarget || IsLob ? Size / 2 : 0,
                 Halo = isHeros && !IsFlat ? Warmth : default,
             })
@@ -175,7 +179,7 @@ public sealed record ShotDesign
         {
             Shot = shot,
             Scale = 1,
-            Depth = isHeros ? HerosDepth : EnemysDepth,
+            Depth = !isHeros ? EnemysDepth : liesOnGround ? GroundDepth : HerosDepth,
             Flies = Speed > 0 || IsLob,
             IsUpright = IsUpright,
             Turn = float.DegreesToRadians(Turn),
