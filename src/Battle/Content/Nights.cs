@@ -8,10 +8,11 @@ public static class Nights
     public static IReadOnlyList<LevelShape> All { get; } =
     [
         new EndlessLevel("episode.workshop", new("workshop", Ink: "#8E84E0")),
-        new EndlessLevel("episode.market", new("market", Ink: "#D68AC0") { Lamp = "paper-lantern", Air = Motes("#FFB27A") }),
+        new EndlessLevel("episode.market", new("market", Ink: "#D68AC0") { Lamp = "paper-lantern", Air = Motes("#FFB27A"), Night = Color.Hex("#1A0A24") }),
         new EndlessLevel("episode.gardens", new("gardens", Ink: "#6FC7A4")
         {
             Lamp = "paper-lantern",
+            Night = Color.Hex("#04171A"),
             Air = Motes("#D8FF8A") with { Size = 0.2f, Drift = new(0.25f, 0.15f) },
         }),
         new EndlessLevel("episode.snow", new("snow", Ink: "#A9BEF5")
@@ -19,13 +20,13 @@ public static class Nights
             Night = Color.Hex("#0B1030"),
             Air = new("Effects/flake", "#FFFFFF") { Count = 60, Size = 0.22f, Drift = new(-0.5f, -1.1f), Opacity = 0.6f },
         }),
-        new VerticalLevel("episode.canal", new("canal", Ink: "#6FB4E0") { Lamp = "beacon", Air = Motes("#9FE8FF") })
+        new VerticalLevel("episode.canal", new("canal", Ink: "#6FB4E0") { Lamp = "beacon", Air = Motes("#9FE8FF"), Night = Color.Hex("#04122A") })
         {
             LevelWidth = 16,
             BoundariesWidth = 6.6f,
             Objects = Stones(),
         },
-        new EnclosedLevel("episode.cellar", new("cellar", Ink: "#C9A987") { Lamp = "candles", Air = Motes("#E8C9A0") })
+        new EnclosedLevel("episode.cellar", new("cellar", Ink: "#C9A987") { Lamp = "candles", Air = Motes("#E8C9A0"), Night = Color.Hex("#17081A") })
         {
             Width = 28,
             Height = 36,
@@ -33,22 +34,24 @@ public static class Nights
             CenterOffset = new(0, -1.25f),
             Objects = [.. Heap(-11.5f, -15.5f), .. Heap(-11.5f, 15.5f), .. Heap(11.5f, -15.5f), .. Heap(11.5f, 15.5f)],
         },
-        new EnclosedLevel("episode.theatre", new("theatre", Ink: "#E88AA0") { Lamp = "candles", Air = Motes("#FFE27A") })
+        new EnclosedLevel("episode.theatre", new("theatre", Ink: "#E88AA0") { Lamp = "candles", Air = Motes("#FFE27A"), Night = Color.Hex("#1F061A") })
         {
             Width = 36,
             Height = 28,
             BoundariesSizes = new(26.6f, 12),
             CenterOffset = new(0, -1.25f),
         },
-        new EndlessLevel("episode.roofs", new("roofs", Ink: "#8FA6D0") { Air = Motes("#C9D8FF") }),
+        new EndlessLevel("episode.roofs", new("roofs", Ink: "#8FA6D0") { Air = Motes("#C9D8FF"), Night = Color.Hex("#060B2A") }),
         new EndlessLevel("episode.harbour", new("harbour", Ink: "#8FC2D0")
         {
             Lamp = "beacon",
+            Night = Color.Hex("#03181F"),
             Air = Motes("#DFF4FF") with { Drift = new(0.9f, 0.1f) },
         }),
         new EndlessLevel("episode.attic", new("attic", Ink: "#B3A6D0")
         {
             Lamp = "candles",
+            Night = Color.Hex("#150D16"),
             Air = Motes("#E8DCC0") with { Count = 50, Drift = new(0.1f, -0.15f) },
         }),
         new VerticalLevel("episode.tower", new("tower", Ink: "#A3AEEB") { Air = Motes("#DDE4FF") })
@@ -60,6 +63,7 @@ public static class Nights
         new EndlessLevel("episode.loom", new("loom", Ink: "#C07AE0")
         {
             Lamp = "paper-lantern",
+            Night = Color.Hex("#16052A"),
             Air = Motes("#FF9AE0") with { Drift = new(0, 0.7f) },
         }),
 

@@ -3,7 +3,7 @@ using Brightloom.Engine.Scenes;
 
 namespace Brightloom.Vantra.Battle.Show.Arena;
 
-/// <summary>The padded walls of a level, and the dark that hides whatever is behind them.</summary>
+/// <summary>The padded walls of a level, and the padding behind them, which hides whoever is there.</summary>
 public sealed class BorderPainter(Camera camera, Lantern lantern, LevelShape level, IPictures pictures) : Component, IPainted
 {
     /// <summary>Of one piece of wall, in world units.</summary>
@@ -14,13 +14,15 @@ public sealed class BorderPainter(Camera camera, Lantern lantern, LevelShape lev
     /// <summary>Who presses against a wall covers some ground beyond the land: with his sides, and with his head and feet.</summary>
     private static readonly Vector2 Overlap = new(0.5f, 0.5f);
 
-    private static readonly Color Beyond = Color.Hex("#0B0818");
+    /// <summary>Of one piece of the padding, in world units.</summary>
+    private const float PadSize = 5;
 
     private readonly SpriteBatch batch = new();
     private readonly Picture wall = pictures.Get("Arena/wall");
     private readonly Picture post = pictures.Get("Arena/wall-post");
-    private readonly Picture solid = pictures.Get("Ui/solid");
+    private readonly Picture pad = pictures.Get("Arena/beyond");
     private readonly Color tint = Color.Hex(level.Look.Ink);
+    private readonly Color padTint = Color.Mix(level.Look.Night, Color.Hex(level.Look.Ink), 0.16f);
 
     // Above the creatures, as some fly over walls.
     public int Layer => 1;
@@ -30,10 +32,12 @@ public sealed class BorderPainter(Camera camera, Lantern lantern, LevelShape lev
         StageBoundariesData land = level.Boundaries;
         Vector2 least = new Vector2(land.MinX, land.MinY) - Overlap, most = new Vector2(land.MaxX, land.MaxY) + Overlap;
         Vector2 low = camera.Position - (camera.Seen / 2), high = camera.Position + (camera.Seen / 2);
-        Hide(list, low, high with { X = least.X - Thickness });
-        Hide(list, low with { X = most.X + Thickness }, high);
-        Hide(list, low, high with { Y = least.Y - Thickness });
-        Hide(list, low with { Y = most.Y + Thickness }, high);
+
+        // Those above and below reach over the corners.
+        Pad(list, least.X - Thickness, -Vector2.UnitX);
+        Pad(list, most.X + Thickness, Vector2.UnitX);
+        Pad(list, least.Y - Thickness, -Vector2.UnitY);
+        Pad(list, most.Y + Thickness, Vector2.UnitY);
 
         batch.Clear();
         Vector2 first = Vector2.Max(low, least), last = Vector2.Min(high, most);
@@ -69,12 +73,24 @@ public sealed class BorderPainter(Camera camera, Lantern lantern, LevelShape lev
         batch.Paint(list, camera);
     }
 
-    private void Hide(DrawList list, Vector2 from, Vector2 to)
+    /// <summary>Lays padding from a wall to the edge of the picture.</summary>
+    /// <param name="edge">Where its outer side stands.</param>
+    /// <param name="outwards">To the other side.</param>
+    private void Pad(DrawList list, float edge, Vector2 outwards)
     {
-        if (to.X > from.X && to.Y > from.Y)
+        Vector2 low = camera.Position - (camera.Seen / 2), high = camera.Position + (camera.Seen / 2);
+        bool isUpright = outwards.X != 0;
+        (float from, float to) = isUpright ? (low.Y, high.Y) : (low.X, high.X);
+        float depth = Vector2.Dot((outwards.X + outwards.Y > 0 ? high : low) - new Vector2(edge), outwards);
+        for (int row = 0; row * PadSize < depth; row++)
         {
-            Vector2 corner = camera.ToScreen(new Vector2(from.X, to.Y)), end = camera.ToScreen(new Vector2(to.X, from.Y));
-            list.Add(solid, new Rect(corner.X, corner.Y, end.X - corner.X, end.Y - corner.Y), Matrix3x2.Identity, Beyond);
+            for (int piece = (int)MathF.Floor(from / PadSize); piece * PadSize < to; piece++)
+            {
+                float away = edge + (Vector2.Dot(outwards, Vector2.One) * (row + 0.5f) * PadSize), along = (piece + 0.5f) * PadSize;
+                Vector2 middle = isUpright ? new(away, along) : new(along, away);
+                Vector2 corner = camera.ToScreen(middle + new Vector2(-PadSize, PadSize) / 2), end = camera.ToScreen(middle + new Vector2(PadSize, -PadSize) / 2);
+                list.Add(pad, new Rect(corner.X, corner.Y, end.X - corner.X, end.Y - corner.Y), Matrix3x2.Identity, padTint);
+            }
         }
     }
 
