@@ -48,6 +48,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<GradeSkillSigns>().ImplementedBy<GradeSkillSigns>().AsSingleton();
         services.Add<DamageNumbers>().ImplementedBy<DamageNumbers>().AsSingleton();
         services.Add<HeroHand>().ImplementedBy<HeroHand>().AsSingleton();
+        services.Add<CameraShake>().ImplementedBy<CameraShake>().AsSingleton();
         services.Add<Alarm>().ImplementedBy<Alarm>().AsSingleton();
         services.Add<BattleSounds>().ImplementedBy<BattleSounds>().AsSingleton();
     }

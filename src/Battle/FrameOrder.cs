@@ -258,6 +258,7 @@ internal sealed class ShowSystems(World world) : PausedSystems(world)
         Add<RunningSystem>();
         Add<ShowBossesSystem>();
         Add<BodyLanguageSystem>();
+        Add<KeepHeadwearOnSystem>();
         Add<SparkAtHitsSystem>();
         Add<ShowShieldsSystem>();
         Add<ShowSlownessSystem>();

@@ -126,7 +126,8 @@ public static class Creeps
     private static void Crown(Template creep, CreepKind kind, IPictures pictures)
     {
         creep.Child("crown")
-            .With(LocalTransform.At(new Vector3(0, kind.Size * 0.5f, -kind.Size)))
+            .With(LocalTransform.At(new Vector3(0, 0, -kind.Size)))
+            .With(new Headwear(height: 0.5f))
             .With(Appearance.Of(pictures.Frames("Battle/crown"), kind.Size * 0.5f))
             .With<BodyLanguage>();
         creep.Child("glow")
@@ -137,15 +138,15 @@ public static class Creeps
     private static BurstStyle Unravel(CreepKind kind, IPictures pictures) => new()
     {
         Pictures = pictures.Frames("Effects/thread-curl"),
-        Tints = [kind.ThreadColor, Color.Mix(kind.ThreadColor, Color.White, 0.35f)],
-        Count = kind.Size < 1.6f ? 3 : 8,
-        Distance = new(0, kind.Size * 0.2f),
-        Speed = new(2.5f, 6),
+        Tints = [kind.ThreadColor, Color.Mix(kind.ThreadColor, Color.White, 0.5f)],
+        Count = kind.Size < 1.6f ? 5 : 10,
+        Distance = new(0, kind.Size * 0.3f),
+        Speed = new(3, 8),
         Direction = new(-50, 50),
         Drag = 0.95f,
         Gravity = -2,
         Life = new(0.35f, 0.6f),
-        Size = new(Math.Min(kind.Size * 0.3f, 0.4f), Math.Min(kind.Size * 0.45f, 0.6f)),
+        Size = new(Math.Min(kind.Size * 0.36f, 0.5f), Math.Min(kind.Size * 0.6f, 0.8f)),
         Spin = new(-360, 360),
     };
 }

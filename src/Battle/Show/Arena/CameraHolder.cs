@@ -3,7 +3,6 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
 using Brightloom.Framework.Sound;
-using Brightloom.Vantra.Battle.Show.Feedback;
 
 namespace Brightloom.Vantra.Battle.Show.Arena;
 
@@ -43,7 +42,7 @@ public sealed class CameraHolder(Camera camera, Screen screen) : ICameraHolder
 
 /// <summary>Keeps the player's eye and ear on the seen area, and the light with the hero.</summary>
 public sealed class FollowPlayer(
-    World world, SeenArea seen, Camera camera, CameraHolder holder, Lantern lantern, SoundListener listener, Alarm alarm) : Component, ILateUpdated
+    World world, SeenArea seen, Camera camera, CameraHolder holder, Lantern lantern, SoundListener listener, CameraShake shake) : Component, ILateUpdated
 {
     private const float Glimmer = 0.25f;
 
@@ -54,7 +53,8 @@ public sealed class FollowPlayer(
     public void LateUpdate(FrameClock clock)
     {
         holder.Advance(clock.Delta);
-        camera.Position = seen.Middle + alarm.Shake;
+        shake.Advance(clock.Delta);
+        camera.Position = seen.Middle + shake.Offset;
         listener.Position = new Vector3(seen.Middle, 0);
         listener.HalfWidth = seen.Size.X / 2;
         float strength = Glimmer;

@@ -2,6 +2,7 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Scenes;
+using Brightloom.Vantra.Battle.Show.Arena;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 
@@ -9,7 +10,7 @@ namespace Brightloom.Vantra.Battle.Show.Feedback;
 /// Tells the player that the hero is hurt without covering what hurts him: the edge of the picture turns red, and the
 /// picture shakes a little. While he is nearly beaten the edge glows on.
 /// </summary>
-public sealed class Alarm(GameLoop loop) : Component, IPainted
+public sealed class Alarm(GameLoop loop, CameraShake shake) : Component, IPainted
 {
     private const float PulseSeconds = 0.45f;
     private const float ShakeSeconds = 0.2f;
@@ -29,21 +30,14 @@ public sealed class Alarm(GameLoop loop) : Component, IPainted
 
     public int Layer => 50;
 
-    /// <summary>By how much the camera is off, in world units.</summary>
-    public Vector2 Shake
-    {
-        get
-        {
-            float rest = Math.Max(0, 1 - (pulse / ShakeSeconds)) * ShakeWidth;
-            return new Vector2(MathF.Sin(pulse * 70), MathF.Cos(pulse * 57)) * rest;
-        }
-    }
-
     public void Pulse()
     {
         // However many wounds there are during a pulse, one more follows it.
         isHurtAgain = pulse < PulseSeconds;
-        pulse = isHurtAgain ? pulse : 0;
+        if (!isHurtAgain)
+        {
+            Begin();
+        }
     }
 
     /// <param name="delta">Seconds that have passed.</param>
@@ -56,7 +50,7 @@ public sealed class Alarm(GameLoop loop) : Component, IPainted
         if (pulse == PulseSeconds && isHurtAgain)
         {
             isHurtAgain = false;
-            pulse = 0;
+            Begin();
         }
     }
 
@@ -70,5 +64,11 @@ public sealed class Alarm(GameLoop loop) : Component, IPainted
             Vector2 size = loop.Screen.Pixels;
             list.Add(edge, new Rect(0, 0, size.X, size.Y), Matrix3x2.Identity, Red.Fade(opacity));
         }
+    }
+
+    private void Begin()
+    {
+        pulse = 0;
+        shake.Start(ShakeWidth, ShakeSeconds);
     }
 }

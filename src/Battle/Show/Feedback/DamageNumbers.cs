@@ -20,6 +20,10 @@ public sealed class DamageNumbers(GameLoop loop, Camera camera) : Component, IPa
     private const float AddsUpFor = 0.35f;
     private const float Rise = 0.75f;
 
+    /// <summary>Numbers that the hero runs into nearly vanish within this distance, so that his face is always seen.</summary>
+    private const float HerosRoom = 1.3f;
+    private const float OpacityAtHero = 0.15f;
+
     private static readonly Color Hit = Color.Hex("#FFF8E7");
     private static readonly Color Critical = Color.Hex("#FFC93C");
     private static readonly Color Heal = Color.Hex("#8BD450");
@@ -30,6 +34,8 @@ public sealed class DamageNumbers(GameLoop loop, Camera camera) : Component, IPa
 
     private readonly IGlyphs glyphs = loop.Platform.Glyphs;
     private readonly DamageNumber[] numbers = new DamageNumber[Most];
+
+    private Vector2 hero;
 
     public int Layer => 2;
 
@@ -62,8 +68,10 @@ public sealed class DamageNumbers(GameLoop loop, Camera camera) : Component, IPa
         numbers[Count++] = new DamageNumber { Target = target, Kind = kind, Value = value, Place = place };
     }
 
-    public void Advance(float delta)
+    /// <param name="hero">Where he stands now.</param>
+    public void Advance(float delta, Vector2 hero)
     {
+        this.hero = hero;
         for (int i = Count - 1; i >= 0; i--)
         {
             numbers[i].Age += delta;
@@ -110,9 +118,11 @@ public sealed class DamageNumbers(GameLoop loop, Camera camera) : Component, IPa
         // Letters of one size only, stretched by the pop: else each picture would need new ones.
         float pixels = MathF.Round(size * camera.PixelsPerUnit);
         float time = number.Age / Seconds;
-        Vector2 middle = camera.ToScreen(number.Place + new Vector2(0, Rise * Height.At(time)));
+        Vector2 risen = number.Place + new Vector2(0, Rise * Height.At(time));
+        Vector2 middle = camera.ToScreen(risen);
         Matrix3x2 place = Matrix3x2.CreateScale(Size.At(time)) * Matrix3x2.CreateTranslation(middle);
-        float opacity = Opacity.At(time);
+        float room = number.Kind == NumberKind.Heal ? 1 : Math.Clamp(Vector2.Distance(risen, hero) / HerosRoom, 0, 1);
+        float opacity = Opacity.At(time) * float.Lerp(OpacityAtHero, 1, room * room * room);
         Write(list, text, pixels, MathF.Max(2, MathF.Round(pixels * 0.12f)), place, Outline.Fade(opacity));
         Write(list, text, pixels, 0, place, color.Fade(opacity));
     }

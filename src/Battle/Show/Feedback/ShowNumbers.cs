@@ -19,8 +19,8 @@ public sealed class ShowNumbersSystem(World world, DamageNumbers numbers) : Enti
 
     protected override void OnUpdate()
     {
-        numbers.Advance(Delta);
         Vector2 hero = players.Count > 0 ? players.Single().Position : default;
+        numbers.Advance(Delta, hero);
         foreach (ref readonly VisualHit hit in damage.Hits)
         {
             if (hit.HitTeam == TeamId.Enemy)

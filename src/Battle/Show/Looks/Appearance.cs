@@ -7,6 +7,9 @@ namespace Brightloom.Vantra.Battle.Show.Looks;
 /// <summary>The picture of an entity, painted by <see cref="BattlePainter"/> where it stands.</summary>
 public struct Appearance
 {
+    /// <summary>Feet stand this far below the middle of a picture, as a share of its size.</summary>
+    public const float Feet = 0.42f;
+
     public Picture[] Frames;
 
     public int Frame;
@@ -45,6 +48,9 @@ public struct Appearance
     /// <summary>A thin line around it that sets it apart from everything else.</summary>
     public Color Rim;
 
+    /// <summary>From 0 to 1: a red line grows around it, as it is about to strike.</summary>
+    public float Threat;
+
     /// <summary>Light that it throws on the ground below it.</summary>
     public Color Halo;
 
@@ -61,11 +67,13 @@ public sealed class BattlePainter(World world, Camera camera, Lantern lantern, I
     // Farther than anything that stands.
     private const float GroundDepth = 1e6f;
 
-    /// <summary>Feet stand this far below the middle of a picture, as a share of its size.</summary>
-    private const float Feet = 0.42f;
-
     private const float RimWidth = 0.07f;
     private const int RimCorners = 8;
+
+    /// <summary>Of the line around who threatens most, as a share of his size.</summary>
+    private const float ThreatWidth = 0.06f;
+
+    private static readonly Color Danger = Color.Hex("#FF3B5C");
 
     /// <summary>How much wider the light is than what throws it.</summary>
     private const float HaloWidth = 2.4f;
@@ -102,7 +110,7 @@ public sealed class BattlePainter(World world, Camera camera, Lantern lantern, I
         // A missing picture has only the one frame of its placeholder.
         Picture picture = look.Frames[look.Frame % look.Frames.Length];
         Vector2 size = new Vector2(look.Size, look.Size * picture.Size.Y / picture.Size.X) * place.Scale;
-        float toFeet = Math.Abs(size.Y) * Feet;
+        float toFeet = Math.Abs(size.Y) * Appearance.Feet;
         float middle = place.Position.Y + look.Raise;
         float feet = middle - toFeet;
 
@@ -145,7 +153,12 @@ public sealed class BattlePainter(World world, Camera camera, Lantern lantern, I
         };
         if (look.Rim.A > 0)
         {
-            AddRim(sprite, look.Rim);
+            AddRim(sprite, look.Rim, RimWidth);
+        }
+
+        if (look.Threat > 0)
+        {
+            AddRim(sprite, Danger, ThreatWidth * look.Size * look.Threat);
         }
 
         batch.Add(sprite);
@@ -158,13 +171,13 @@ public sealed class BattlePainter(World world, Camera camera, Lantern lantern, I
     }
 
     /// <summary>The same shape all in one colour, looking out on every side.</summary>
-    private void AddRim(Sprite shape, Color color)
+    private void AddRim(Sprite shape, Color color, float width)
     {
         Vector2 middle = shape.Position;
         shape.Flash = color;
         for (int i = 0; i < RimCorners; i++)
         {
-            shape.Position = middle + (Directions.At(i * MathF.Tau / RimCorners) * RimWidth);
+            shape.Position = middle + (Directions.At(i * MathF.Tau / RimCorners) * width);
             batch.Add(shape);
         }
     }

@@ -100,8 +100,10 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
         shape *= new Vector2(1 + (0.1f * body.Effort), 1 - (0.12f * body.Effort));
         look.Stretch = shape * Pop.At(body.Age / PopSeconds);
 
+        // His own colours stay, so that the player knows who it is.
+        look.Threat = body.Tension;
         float glow = Glow.At(pain);
-        look.Flash = glow > 0 ? body.Flash.Fade(glow) : Warning.Fade(body.Tension * 0.6f);
+        look.Flash = glow > 0 ? body.Flash.Fade(glow) : Warning.Fade(body.Tension * 0.2f);
     }
 }
 

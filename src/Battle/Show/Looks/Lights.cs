@@ -14,6 +14,12 @@ public static class Lights
     public static Template Gathering(IPictures pictures) =>
         Ring(pictures, isFlat: false, new LookChange(1.5f) { ToSize = 0.2f, Growth = Ease.InQuad, FromTint = Color.White.Fade(0), EndsEntity = true });
 
+    /// <summary>A blink of light over the ground.</summary>
+    public static Template Flare(IPictures pictures) => new Template("flare")
+        .With(LocalTransform.At(default))
+        .With(Appearance.Of(pictures.Frames("Effects/light"), 16) with { IsFlat = true })
+        .With(new LookChange(0.45f) { FromSize = 0.6f, FromTint = Color.Hex("#FFE9B8"), ToTint = Color.Hex("#FFE9B8").Fade(0), EndsEntity = true });
+
     public static BurstStyle Sparks(IPictures pictures) => new()
     {
         Pictures = pictures.Frames("Effects/spark"),

@@ -1,6 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Physics;
+using Brightloom.Vantra.Battle.Show.Arena;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
@@ -41,7 +42,7 @@ public sealed class LeaveRemainsSystem(World world, Particles particles)
     private const float MostDrift = 5;
 
     // When a whole crowd falls at once, more would hide those who still stand.
-    private const int MostThreads = 90;
+    private const int MostThreads = 130;
 
     private readonly Components<DeathBurst> bursts = world.Of<DeathBurst>();
     private readonly Components<DestroyEntityTag> tags = world.Of<DestroyEntityTag>();
@@ -64,7 +65,7 @@ public sealed class LeaveRemainsSystem(World world, Particles particles)
 
             Appearance look = looks[row];
             Entity remains = commands.Create();
-            commands.Add(remains, look with { Flash = Color.White, Stretch = Vector2.One });
+            commands.Add(remains, look with { Flash = Color.White, Threat = 0, Stretch = Vector2.One });
             commands.Add(remains, transforms[row]);
             commands.Add(remains, places[row]);
             float resists = bursts[row].Resists;
@@ -95,14 +96,21 @@ public sealed class LeaveRemainsSystem(World world, Particles particles)
 }
 
 /// <summary>Lets <see cref="Remains"/> swell for a blink and collapse. The great tremble first, and lose their threads.</summary>
-public sealed class UnravelSystem(World world, Particles particles) : EntitySystem(world, world.With<Remains, Appearance, LocalTransform>())
+public sealed class UnravelSystem(World world, Particles particles, CameraShake shake, IPictures pictures)
+    : EntitySystem(world, world.With<Remains, Appearance, LocalTransform>())
 {
     private const float FlashSeconds = 0.06f;
     private const float SecondsPerThreads = 0.07f;
 
+    /// <summary>Throws of threads with which a great one bursts, one in each direction.</summary>
+    private const int LastThreads = 8;
+
     private static readonly Curve Width = Curve.Through((0, 1), (0.25f, 1.28f), (1, 0.5f));
     private static readonly Curve Height = Curve.Through((0, 1), (0.25f, 0.8f), (0.5f, 0.7f), (1, 0.05f));
 
+    private readonly Template ring = Lights.Spreading(pictures);
+    private readonly Template flare = Lights.Flare(pictures);
+    private readonly BurstStyle sparks = Lights.Sparks(pictures) with { Count = 40, Speed = new(4, 15), Life = new(0.5f, 1.1f), Size = new(0.4f, 0.9f) };
     private readonly Components<Remains> remains = world.Of<Remains>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
@@ -120,6 +128,12 @@ public sealed class UnravelSystem(World world, Particles particles) : EntitySyst
                 continue;
             }
 
+            if (body.Threads is { } threads)
+            {
+                body.Threads = null;
+                Burst(commands, threads, transforms[row].Point + new Vector2(0, looks[row].Raise));
+            }
+
             float share = body.Age / body.Length;
             if (share >= 1)
             {
@@ -134,6 +148,20 @@ public sealed class UnravelSystem(World world, Particles particles) : EntitySyst
         }
 
         commands.Play();
+    }
+
+    /// <summary>The player has worked for this.</summary>
+    private void Burst(CommandBuffer commands, BurstStyle threads, Vector2 place)
+    {
+        for (int i = 0; i < LastThreads; i++)
+        {
+            particles.Burst(threads, place, i * 360f / LastThreads);
+        }
+
+        particles.Burst(sparks, place);
+        commands.Add(commands.Create(ring), LocalTransform.AtPoint(place));
+        commands.Add(commands.Create(flare), LocalTransform.AtPoint(place));
+        shake.Start(width: 0.22f, seconds: 0.4f);
     }
 
     private void Resist(ref Remains body, ref Appearance look, Vector2 place)

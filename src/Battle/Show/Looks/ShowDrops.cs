@@ -17,6 +17,10 @@ public sealed class ShowDropsSystem(World world) : EntitySystem(world)
     /// <summary>In front of creeps and shots, behind what enemies shoot.</summary>
     private const float InFront = -30;
 
+    /// <summary>Nearer to the hero than this they shrink, so that a rain of beads never covers his face.</summary>
+    private const float FullSizeFrom = 2;
+    private const float LeastSize = 0.4f;
+
     private static readonly Curve Hop = Curve.Of(time => time < 0.75f ? Arc(time / 0.75f) : 0.22f * Arc((time - 0.75f) / 0.25f));
     private static readonly Curve Width = Curve.Through((0, 0.4f), (0.3f, 0.9f), (0.7f, 0.9f), (0.78f, 1.2f), (1, 1));
     private static readonly Curve Height = Curve.Through((0, 0.4f), (0.3f, 1.15f), (0.7f, 1.1f), (0.78f, 0.8f), (1, 1));
@@ -26,6 +30,7 @@ public sealed class ShowDropsSystem(World world) : EntitySystem(world)
     private readonly Query called = world.With<DropPicking, Appearance, LocalTransform>();
     private readonly Components<AnimatedSpawn> hops = world.Of<AnimatedSpawn>();
     private readonly Components<DropPicking> flights = world.Of<DropPicking>();
+    private readonly Components<PlayerData> players = world.Of<PlayerData>();
     private readonly Components<Bob> precious = world.Of<Bob>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
@@ -48,6 +53,7 @@ public sealed class ShowDropsSystem(World world) : EntitySystem(world)
             looks[drop].Lift = BobHeight * (1 + MathF.Sin(turn * MathF.Tau));
         }
 
+        Vector2 hero = players.Count > 0 ? players.Single().Position : default;
         foreach (EntityRow drop in called)
         {
             if (flights[drop].Age > 0)
@@ -55,7 +61,8 @@ public sealed class ShowDropsSystem(World world) : EntitySystem(world)
                 transforms[drop].Position.Z = InFront;
                 looks[drop].IsFlat = false;
                 looks[drop].Shadow = 0;
-                looks[drop].Stretch = Vector2.One;
+                float distance = Vector2.Distance(transforms[drop].Point, hero);
+                looks[drop].Stretch = new Vector2(Math.Clamp(distance / FullSizeFrom, LeastSize, 1));
             }
         }
     }

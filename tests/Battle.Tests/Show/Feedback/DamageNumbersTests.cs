@@ -33,7 +33,7 @@ public sealed class DamageNumbersTests
         Fill(NumberKind.Critical);
         Assert.InRange(numbers.Count, usual + 5, 40);
 
-        numbers.Advance(10);
+        numbers.Advance(10, hero: default);
         Assert.Equal(0, numbers.Count);
 
         void Fill(NumberKind kind)
