@@ -104,7 +104,8 @@ public static class GameStart
         scene.Add(new AppContextInstaller(loop, settings, Assemblies, [AnalyticsModules.Mock, .. AnalyticsModules.OutsideServices]));
         scene.Add(new FullAppEnvironmentSetter());
         scene.Add(Style.Windows(loop.Ui, UiRootType.Global));
-        scene.Attach(new Canvas(loop.Ui, order: 250) { Content = [new FocusFrame(loop.Ui)] });
+        scene.Attach(new Canvas(loop.Ui, order: 50) { Content = [new FocusFrame(loop.Ui)] });
+        scene.Attach(new Canvas(loop.Ui, order: 250) { Content = [new FocusFrame(loop.Ui, above: 50)] });
         scene.Add(new ConsoleHotkeyListener(loop));
     }
 }

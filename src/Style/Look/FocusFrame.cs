@@ -6,9 +6,12 @@ namespace Brightloom.Vantra.Look;
 public sealed class FocusFrame : Element
 {
     private const float Air = 12;
+    private readonly int above;
 
-    public FocusFrame(UiHost ui)
+    /// <param name="above">Buttons on canvases up to this order have another frame, which lies below the windows and notices.</param>
+    public FocusFrame(UiHost ui, int above = int.MinValue)
     {
+        this.above = above;
         Width = Length.Fill;
         Height = Length.Fill;
         BlocksInput = false;
@@ -28,6 +31,8 @@ public sealed class FocusFrame : Element
         }
     }
 
+    private bool IsFor(Button button) => button.Canvas!.Order > above && button.Canvas.Order <= Canvas!.Order;
+
     private sealed class Follower(FocusFrame frame, UiHost ui) : Component, IUpdated
     {
         private const float BreathsPerSecond = 1.2f;
@@ -38,7 +43,7 @@ public sealed class FocusFrame : Element
         public void Update(FrameClock clock)
         {
             float breath = 4 * MathF.Sin((float)(clock.UnscaledNow * BreathsPerSecond * Math.Tau));
-            frame.Place = ui.ButtonOfKeyboard is { } button ? button.BoundsOnCanvas().Shrink(-Air - breath) : null;
+            frame.Place = ui.ButtonOfKeyboard is { } button && frame.IsFor(button) ? button.BoundsOnCanvas().Shrink(-Air - breath) : null;
             float opacity = 1;
             for (Element? at = ui.ButtonOfKeyboard; at is not null; at = at.Parent as Element)
             {
