@@ -7,7 +7,6 @@ using Brightloom.Framework.Analytics.Social;
 using Brightloom.Framework.Configuration;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Connectivity.Internet;
-using Brightloom.Framework.Events;
 using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.Http;
 using Brightloom.Framework.Id;
@@ -22,7 +21,6 @@ using Keystave.Modules;
 [assembly: KeystaveModuleId("framework.analytics.mock", typeof(MockAnalyticsInstaller))]
 [assembly: KeystaveModuleId("framework.analytics.product", typeof(ProductAnalyticsEventTracker))]
 [assembly: KeystaveModuleId("framework.analytics.social", typeof(SocialAnalyticsEventTracker))]
-[assembly: KeystaveModuleId("framework.events", typeof(TimedEvents))]
 [assembly: KeystaveModuleId("framework.firstsession", typeof(FirstSessionTrackerInstaller))]
 [assembly: KeystaveModuleId("framework.http", typeof(HttpInstaller))]
 [assembly: KeystaveModuleId("framework.configuration.cloud", typeof(RegisterCloudAppInstanceCommand))]

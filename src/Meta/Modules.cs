@@ -3,6 +3,7 @@ using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Server;
+using Brightloom.Vantra.Meta.Events;
 using Brightloom.Vantra.Meta.Gifts.DailyBounties;
 using Brightloom.Vantra.Meta.Gifts.RookieLogin;
 using Brightloom.Vantra.Meta.Growth;
@@ -12,6 +13,7 @@ using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 using Brightloom.Vantra.Meta.Vault;
 using Brightloom.Vantra.Meta.Watch;
 
+[assembly: KeystaveModuleId("framework.events", typeof(EventsWorker))]
 [assembly: KeystaveModuleId("vantra.api.local", typeof(LocalServerInstaller))]
 [assembly: KeystaveModuleId("vantra.cryptovault", typeof(CryptoVault))]
 [assembly: KeystaveModuleId("vantra.dailybounties", typeof(DailyBountiesHandler))]

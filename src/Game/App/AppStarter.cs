@@ -1,6 +1,5 @@
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Configuration;
-using Brightloom.Framework.Events;
 using Brightloom.Framework.FirstSession;
 using Brightloom.Framework.ForceUpdate;
 using Brightloom.Framework.LauncherOptions;
@@ -17,6 +16,7 @@ using Brightloom.Vantra.App.Commands;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Economy.Store;
+using Brightloom.Vantra.Meta.Events;
 using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Tools.Launcher;
 using Brightloom.Vantra.Tutorial;

@@ -23,7 +23,8 @@ public sealed class StrangeSavesTests
         "Watch": { "LastCollectionTime": "0001-01-01T00:00:00Z" },
         "Wallet": { "accounts": [{ "currency": "gold", "amountFree": -7, "amountPaid": 30 }, { "currency": "moonstones", "amountPaid": 1 }] },
         "Purchases": { "Entries": [{ "Id": "", "Time": "9999-12-31T23:59:59.9999999Z" }] },
-        "PendingRewards": { "Rewards": [{ "Rewards": [{ "type": "dragon" }, { "type": "Currency", "currencyName": "moonstones" }] }] }
+        "PendingRewards": { "Rewards": [{ "Rewards": [{ "type": "dragon" }, { "type": "Currency", "currencyName": "moonstones" }] }] },
+        "Events": { "Events": [{ "type": "dragon" }] }
         """;
 
     private const string WithoutAWayToTheNextEpisode = """

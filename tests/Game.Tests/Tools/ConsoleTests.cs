@@ -18,6 +18,9 @@ public sealed class ConsoleTests : IConsoleOutput
     [InlineData("materials add 2 wp exc0", "Materials added")]
     [InlineData("materials add 2 exc0 wp", "error: Not added, bad type")]
     [InlineData("materials add 2 wp best", "error: Not added, bad grade")]
+    [InlineData("events show", "gem_weekend")]
+    [InlineData("events begin gem_weekend", "Event begun")]
+    [InlineData("events end gem_weekend", "error: Command produced an error. Check log for details")]
     public void A_typed_line_is_answered(string line, string answer)
     {
         using var game = new TestGame();

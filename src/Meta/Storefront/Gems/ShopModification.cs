@@ -1,5 +1,5 @@
-using Brightloom.Framework.Events;
 using Brightloom.Vantra.Meta.Economy.Store;
+using Brightloom.Vantra.Meta.Events;
 
 namespace Brightloom.Vantra.Meta.Storefront.Gems;
 
@@ -16,7 +16,7 @@ public sealed class ShopModificationEventConfig : EventFeatureConfig
 public sealed record ShopModificationOverride(string Id, string LabelId = "", int ExtraAmount = 0);
 
 /// <inheritdoc cref="ShopModificationEventConfig"/>
-internal sealed class ShopModificationEventFeature(ShopModificationEventConfig config) : IEventFeature
+internal sealed class ShopModificationEventFeature(ShopModificationEventConfig config) : EventFeature<ShopModificationEventConfig>(config)
 {
     [Inject]
     private IInAppStore Store { get; set; } = null!;
@@ -31,16 +31,23 @@ internal sealed class ShopModificationEventFeature(ShopModificationEventConfig c
     private IRewardsRefresher Views { get; set; } = null!;
 
     /// <summary>The packs are there as soon as the platform has answered.</summary>
-    public void Activate()
+    public override void Activate()
     {
         StoreEvents.PurchasesInitialized += Apply;
         Canceler.Cancel += Restore;
         Apply();
     }
 
+    public override void Deactivate()
+    {
+        StoreEvents.PurchasesInitialized -= Apply;
+        Canceler.Cancel -= Restore;
+        Config.Overrides.ForEach(change => Restore(change.Id));
+    }
+
     private void Apply()
     {
-        foreach (ShopModificationOverride change in config.Overrides.Where(change => !Canceler.Canceled(config.FeatureId, change.Id)))
+        foreach (ShopModificationOverride change in Config.Overrides.Where(change => !Canceler.Canceled(Config.FeatureId, change.Id)))
         {
             Find(change.Id)?.OverwriteValuesWith(change.LabelId, change.ExtraAmount);
         }

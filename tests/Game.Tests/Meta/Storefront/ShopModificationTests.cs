@@ -4,6 +4,7 @@ using Brightloom.Framework.Tests.Time;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Store;
+using Brightloom.Vantra.Meta.Events;
 using Brightloom.Vantra.Meta.Storefront.Gems;
 
 namespace Brightloom.Vantra.Tests.Meta.Storefront;
@@ -31,6 +32,18 @@ public sealed class ShopModificationTests
         Assert.Equal("460 gems, 1100 gems", Visit("2026-01-03 12:00"));
     }
 
+    [Fact]
+    public void With_the_end_of_the_event_all_packs_are_as_before()
+    {
+        using var game = new TestGame(withPlayMoney: true);
+        game.WaitForLobby();
+        IEvent weekend = game.Resolve<IEventsProvider>().GetPossibleEvents().Single();
+        weekend.Activate();
+        Assert.Equal("520 gems, 1100 gems", Packs(game));
+        weekend.Deactivate();
+        Assert.Equal("460 gems, 950 gems", Packs(game));
+    }
+
     private string Visit(string time, string? buys = null)
     {
         using var game = new TestGame(Platform.Headless() with { Folder = folder, Time = new ManualTime(time) }, withPlayMoney: true);
@@ -46,8 +59,11 @@ public sealed class ShopModificationTests
             Assert.Equal(promised, (int)game.Resolve<IWallet>().GetAmountOf<HardCurrency>());
         }
 
-        return $"{Find(game, "gems_jar").Reward.PackSummary.BaseAmount} gems, {Find(game, "gems_lantern").Reward.PackSummary.BaseAmount} gems";
+        return Packs(game);
     }
+
+    private static string Packs(TestGame game) =>
+        $"{Find(game, "gems_jar").Reward.PackSummary.BaseAmount} gems, {Find(game, "gems_lantern").Reward.PackSummary.BaseAmount} gems";
 
     private static SingleCurrencyStoreItem Find(TestGame game, string id) =>
         game.Resolve<IInAppStore>().All<SingleCurrencyStoreItem>().Single(pack => pack.Id == id);

@@ -1,7 +1,7 @@
-using Brightloom.Framework.Events;
+using Brightloom.Vantra.Meta.Events;
 using Newtonsoft.Json;
 
-namespace Brightloom.Framework.Tests.Events;
+namespace Brightloom.Vantra.Tests.Meta.Events;
 
 public sealed class EventConfigTests
 {
@@ -14,5 +14,5 @@ public sealed class EventConfigTests
     [InlineData("{End: '2026-12-03T02:00:00+02:00'}", "2026-12-02 23:59:59", true)]
     [InlineData("{End: '2026-12-03T02:00:00+02:00'}", "2026-12-03 00:00:01", false)]
     public void An_event_is_due_between_its_times_in_whatever_zone_they_are_written(string planned, string now, bool expected) =>
-        Assert.Equal(expected, JsonConvert.DeserializeObject<EventConfig>(planned)!.IsDueAt(DateTime.Parse(now + "Z").ToUniversalTime()));
+        Assert.Equal(expected, JsonConvert.DeserializeObject<GenericEventConfig>(planned)!.IsDueAt(DateTime.Parse(now + "Z").ToUniversalTime()));
 }
