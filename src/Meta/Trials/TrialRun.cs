@@ -18,6 +18,9 @@ public sealed class TrialsBattleMode(int difficulty) : BattleMode
 
     /// <summary>What a trial counts as where all episodes are counted: 3002 is the second one of episode 3.</summary>
     public static int NumberOf(int episode, int difficulty) => (episode * 1000) + difficulty + 1;
+
+    /// <param name="number">As <see cref="NumberOf"/> gives it.</param>
+    public static int DifficultyOf(int number) => (number % 1000) - 1;
 }
 
 /// <summary>The rules of trials. Whatever they change outside of the run is changed back at its end.</summary>
@@ -83,6 +86,7 @@ internal sealed class TrialsInstaller : ModuleInstaller
     public override void Install(IServicesRegistry services)
     {
         services.Add<IAdditionalBossProvider>().ImplementedBy<AdditionalBossProvider>().AsSingleton();
+        services.Add<IRewardsPresenter>().ImplementedBy<TrialsChestRewardsPresenter>().AsSingleton();
         services.Add<ICurrentEpisodeNumberForModeProcessor>().ImplementedBy<TrialsCurrentEpisodeNumberForModeProcessor>().AsSingleton();
     }
 }

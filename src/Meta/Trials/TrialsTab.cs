@@ -227,9 +227,8 @@ internal sealed class TrialsCellItem : Button
         [
             background,
             monster = new Knot(difficulty, 208) { Anchor = At.Bottom, Offset = new Vector2(-24, -14) },
-            chest = new Image("Trials/chest", 116)
+            chest = new Image(TrialsChestRewardsPresenter.PictureOf(difficulty), 116)
             {
-                FrameIndex = difficulty,
                 Anchor = At.BottomRight,
                 Offset = new Vector2(6, 8),
                 Pivot = At.Bottom,

@@ -5,7 +5,7 @@ using Brightloom.Engine.Tasks;
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 
 /// <summary>The usual show: rewards appear in a window of their own, or in cells that are there already, and fly to their counters.</summary>
-internal class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimator animator, SceneHost scenes, Screen screen)
+public class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimator animator, SceneHost scenes, Screen screen)
     : RewardsPresenter
 {
     public override Priority Priority => Priority.High;

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Ui;
 using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Skills;
@@ -8,6 +9,8 @@ using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Rewards.Granting;
+using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Pending;
 using Brightloom.Vantra.Meta.Trials;
 using Brightloom.Vantra.Stage;
@@ -82,6 +85,21 @@ public sealed class TrialsTests : IDisposable
         Game.Resolve<ILobbyTabsSwitcher>().SwitchTo(LobbyTabType.Battle);
         Game.Fight();
         Assert.Equal(night, Rules);
+    }
+
+    [Fact]
+    public void The_chest_that_a_trial_guards_is_opened_for_who_asks_for_it()
+    {
+        Game.Resolve<IRewarder>().GiveReward(
+            new CurrencyPackReward(new(CurrencyExt.Of<HardCurrency>(50))),
+            RewardGivingOptions.WithCustomPresenter<TrialsChestRewardsPresenter>(),
+            new RewardsMetadata { SubSource = "4003" });
+        Game.Play(1);
+        Assert.Contains("Trials/chest-3@2", Game.Loop.Scenes.All<Image>().Select(image => image.Picture));
+        Assert.Equal(0, Game.Resolve<IWallet>().GetAmountOf<HardCurrency>());
+        Game.Play(3);
+        Game.SeeAll();
+        Assert.Equal(50, Game.Resolve<IWallet>().GetAmountOf<HardCurrency>());
     }
 
     [Fact]
