@@ -82,6 +82,8 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<BossParametersProvider>().ImplementedBy<BossParametersProvider>().AsSingleton();
         services.Add<BossSoundProvider>().ImplementedBy<BossSoundProvider>().AsSingleton();
         services.Add<BossInfoProvider, IBossFightListener>().ImplementedBy<BossInfoProvider>().AsSingleton();
+        services.Add<BossOnStage>().ImplementedBy<BossOnStage>().AsSingleton();
+        services.Add<BossNameProvider>().ImplementedBy<BossNameProvider>().AsSingleton();
         services.Add<BossHpProvider>().ImplementedBy<BossHpProvider>().AsSingleton();
         services.Add<IBossFightEventEmitter, IBossFightListener>().ImplementedBy<BossFightEventEmitter>().AsSingleton();
     }

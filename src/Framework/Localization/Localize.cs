@@ -48,6 +48,8 @@ public static class Localize
         }
     }
 
+    public static bool Has(string key) => Texts?.ContainsKey(key) ?? false;
+
     private static string Find(string key)
     {
         if (Texts is null)

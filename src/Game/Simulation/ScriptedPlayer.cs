@@ -2,6 +2,7 @@ using System.Numerics;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Player;
@@ -71,10 +72,9 @@ internal sealed class RunLeftSimulation : ISteeringSource
 }
 
 /// <summary>Runs after whatever lies about: skill boxes first, then what is near. A boss comes before all.</summary>
-internal sealed class RunToNearestExpSimulation(World world, SimulationConfig config) : ISteeringSource
+internal sealed class RunToNearestExpSimulation(World world, BossOnStage bosses, SimulationConfig config) : ISteeringSource
 {
     private readonly Query drops = world.With<Drop, LocalTransform>();
-    private readonly Query bosses = world.With<BossTag, LocalTransform>();
     private readonly Components<Drop> kinds = world.Of<Drop>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly Components<PlayerData> players = world.Of<PlayerData>();
@@ -94,9 +94,9 @@ internal sealed class RunToNearestExpSimulation(World world, SimulationConfig co
             }
         }
 
-        foreach (EntityRow boss in bosses)
+        if (bosses.GetBossOnStage() is { IsExist: true } boss)
         {
-            target = transforms[boss].Point;
+            target = boss.Position;
         }
 
         return Steering.Towards(target is { } there && there != hero ? (there - hero).Direction() : -Vector2.UnitX);

@@ -5,7 +5,6 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
@@ -22,7 +21,7 @@ public sealed class BossHealthBar : Column
     private readonly Label name = new("", TextRoles.Value);
     private readonly Bar bar = new() { Width = Length.Fill, Height = 44 };
 
-    public BossHealthBar(BossInfoProvider bosses, BossHpProvider health)
+    public BossHealthBar(BossInfoProvider bosses, BossNameProvider names, BossHpProvider health)
         : base(4)
     {
         Anchor = At.Top;
@@ -33,10 +32,10 @@ public sealed class BossHealthBar : Column
         Opacity = 0;
         Attach(name);
         Attach(bar);
-        Add(new Follower(this, bosses, health));
+        Add(new Follower(this, bosses, names, health));
     }
 
-    private sealed class Follower(BossHealthBar view, BossInfoProvider bosses, BossHpProvider health) : Component, IUpdated
+    private sealed class Follower(BossHealthBar view, BossInfoProvider bosses, BossNameProvider names, BossHpProvider health) : Component, IUpdated
     {
         private string shown = "";
         private float filled;
@@ -55,7 +54,7 @@ public sealed class BossHealthBar : Column
             if (shown != bosses.BossName)
             {
                 shown = bosses.BossName;
-                view.name.Text = Localize.Key(shown);
+                view.name.Text = names.GetBossName();
             }
 
             filled = health.Value < 0 ? 0 : Math.Min(1, filled + (clock.Delta / SecondsToFill));

@@ -17,7 +17,7 @@ public sealed class StageClock : Column
     private readonly Label time = new("", TextRoles.Heading);
     private readonly Label wave = new("", TextRoles.Note);
 
-    public StageClock(IGameStageDirector director, IWavesHandler waves, BossInfoProvider boss)
+    public StageClock(IGameStageDirector director, IWavesHandler waves, BossInfoProvider boss, BossNameProvider names)
         : base(-8)
     {
         Anchor = At.Top;
@@ -25,10 +25,11 @@ public sealed class StageClock : Column
         BlocksInput = false;
         Attach(time);
         Attach(wave);
-        Add(new Follower(this, director, waves, boss));
+        Add(new Follower(this, director, waves, boss, names));
     }
 
-    private sealed class Follower(StageClock clock, IGameStageDirector director, IWavesHandler waves, BossInfoProvider boss) : Component, IUpdated
+    private sealed class Follower(
+        StageClock clock, IGameStageDirector director, IWavesHandler waves, BossInfoProvider boss, BossNameProvider names) : Component, IUpdated
     {
         private int shown = -1;
 
@@ -45,7 +46,7 @@ public sealed class StageClock : Column
             int number = waves.GetAllClips().Where(entry => entry.Start <= director.Time).Max(entry => entry.Config?.Number) ?? 0;
             clock.Margin = director.IsLastBoss ? BossHealthBar.Place : Place;
             clock.time.Style = director.IsLastBoss ? TextRoles.Value : TextRoles.Heading;
-            clock.time.Text = director.IsLastBoss ? Localize.Key(boss.BossName) : $"{seconds / 60 % 60:00}:{seconds % 60:00}";
+            clock.time.Text = director.IsLastBoss ? names.GetBossName() : $"{seconds / 60 % 60:00}:{seconds % 60:00}";
             clock.wave.Text = director.IsLastBoss || number == 0 ? "" : Localize.Key("battle.wave", number);
         }
     }

@@ -23,11 +23,13 @@ public class BossFightTests
         battle.Steps(5);
         Assert.False(battle.World.Exists(creep));
         Assert.Equal(0, battle.World.Of<BossTag>().Count);
+        Assert.Equal(default, battle.Get<BossOnStage>().GetBossOnStage());
         battle.Steps(120);
         Assert.Equal(bosses, battle.World.Of<BossTag>().Count);
 
         var health = battle.Get<BossHpProvider>();
         List<Entity> all = battle.All<BossTag>();
+        Assert.Equal(new BossOnStageData(true, battle.Of<LocalTransform>(all[0]).Point), battle.Get<BossOnStage>().GetBossOnStage());
         battle.Of<HitPoints>(all[0]).HitWith(80, default);
         battle.Steps(1);
         Assert.Equal((320 * bosses) - 80, health.Value);

@@ -75,6 +75,7 @@ public static class SampleBattle
         services.Add<ICreepsConfig>().ImplementedByInstance(configs.Load<ICreepsConfig>());
         services.Add<IDefenceConfig>().ImplementedByInstance(configs.Load<IDefenceConfig>());
         services.Add<IStageDifficultiesConfig>().ImplementedByInstance(configs.Load<IStageDifficultiesConfig>());
+        services.Add<IBossNameConfig>().ImplementedByInstance(configs.Load<IBossNameConfig>());
         services.Add<IMultiConfig<IStageCompoundConfig>>().ImplementedByInstance(configs.LoadAll<IStageCompoundConfig>());
         services.Add<IMultiConfig<IBossParametersConfig>>().ImplementedByInstance(configs.LoadAll<IBossParametersConfig>());
         new BattleInstaller(loop.Screen).Install(services);
