@@ -28,6 +28,7 @@ internal sealed class LaunchGuard(Meter thread) : Component, IUpdated
     public void Update(FrameClock clock)
     {
         thread.Value += ((Progress.StepsDone / (float)Math.Max(1, Progress.Steps)) - thread.Value) * 0.2f;
+        thread.Label.Text = $"{thread.Value * 100:F0}%";
         if (Progress.Failure is { } failure)
         {
             GiveUp(failure);
