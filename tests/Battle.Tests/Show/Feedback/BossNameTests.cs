@@ -1,5 +1,4 @@
 using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Show.Feedback;
 
 namespace Brightloom.Vantra.Battle.Tests.Show.Feedback;
