@@ -1,5 +1,7 @@
 using Brightloom.Framework.Tutorial;
+using Brightloom.Framework.Tutorial.Actions;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Posters;
 using Brightloom.Vantra.Stage;
 
 namespace Brightloom.Vantra.Tutorial;
@@ -32,6 +34,8 @@ internal sealed class RevivalTutorial : ScriptableTutorial, IEpisodeTutorial
         AddStep("Revival button", "revival")
             .WithButtonBlocked("revival_close")
             .WithFingerPointingAtAnchor("revival_continue", delay: 0.2f, rotation: -80)
-            .WithButtonClick("revival_continue");
+
+            // They may rather watch a poster for it.
+            .WhenAny(new TutorialButtonClickAction("revival_continue"), new WaitForWindowAction<PosterWindow>(WindowMoment.Opening));
     }
 }

@@ -3,6 +3,7 @@ using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Tutorial.Lobby;
 
 namespace Brightloom.Vantra.Tutorial;
@@ -52,12 +53,34 @@ internal sealed class HideFeatureAnchorBeforeTutorialCommand(DueTutorials due, I
     }
 }
 
+/// <summary>In the lobby's scene: a place that the last battle has opened isn't seen before it is announced either.</summary>
+internal sealed class KeepSecrets : Component
+{
+    [Inject]
+    private IEpisodesProgressionEventsEmitter Progress { get; set; } = null!;
+
+    [Inject]
+    private IExecutor Executor { get; set; } = null!;
+
+    protected override void OnCreated() => Progress.StagesProgressionChanged += Hide;
+
+    protected override void OnDestroyed() => Progress.StagesProgressionChanged -= Hide;
+
+    private void Hide(int lastOpenedEpisode) => Executor.Execute<HideFeatureAnchorBeforeTutorialCommand>();
+}
+
 /// <summary>Lets the new places of the lobby introduce themselves, one after the other.</summary>
 internal sealed class TryStartTutorialInLobbyCommand(
-    DueTutorials due, ITutor tutor, IConnectivityChecker connectivity, SceneHost scenes, ICurrentWindowsChecker windows, Waits waits) : ExecutableCommand
+    DueTutorials due,
+    ITutor tutor,
+    IConnectivityChecker connectivity,
+    SceneHost scenes,
+    IWindowBuilder builder,
+    ICurrentWindowsChecker windows,
+    Waits waits) : ExecutableCommand
 {
-    /// <summary>What the player pressed last has opened its window by then.</summary>
-    private const float Pause = 0.3f;
+    /// <summary>The player has seen the town by then, and what they pressed last has opened its window.</summary>
+    private const float Pause = 0.8f;
 
     protected override void ExecuteInternal() => CompleteAfter(Introduce(due.ForLobby));
 
@@ -81,11 +104,16 @@ internal sealed class TryStartTutorialInLobbyCommand(
         }
     }
 
-    /// <summary>Waits until nothing else wants the player. If they go into battle, all that the lobby still has to tell waits for their return.</summary>
+    /// <summary>
+    /// Waits until nothing else wants the player. If they go into battle, all that the lobby still has to tell waits for their
+    /// return; but nobody gets away by being quick.
+    /// </summary>
     private async Task SeeAll()
     {
         CancellationToken stay = scenes.Find(SceneNames.Lobby)?.Lifetime ?? throw new OperationCanceledException();
+        BlockInteractionWindow block = builder.Open<BlockInteractionWindow>();
         await waits.UnscaledSeconds(Pause, stay);
+        block.Close();
         await waits.Until(() => !windows.IsAnyOpened(), stay);
     }
 }

@@ -10,6 +10,7 @@ using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
+using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
@@ -96,6 +97,20 @@ public class LobbyTutorialTests
         }
 
         Assert.Empty(failed);
+    }
+
+    [Fact]
+    public void A_place_that_a_won_night_opens_is_not_seen_before_it_is_announced()
+    {
+        Prepare(_ => { });
+        using var game = new TestGame(device, withTutorials: true);
+        game.PlayUntil(() => game.Shows("Fight!"));
+        game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+        game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+        game.Play(0.05);
+
+        Assert.True(game.Resolve<IMetaFeatureSet>().IsUnlocked("watch"));
+        Assert.DoesNotContain(game.Loop.Scenes.All<FeatureAnchor>(), place => place.Features.Contains("watch"));
     }
 
     private void Prepare(Action<TestGame> prepare)

@@ -8,8 +8,10 @@ namespace Brightloom.Vantra.Tests.Tutorial;
 
 public class RevivalTutorialTests
 {
-    [Fact]
-    public void Who_falls_for_the_first_time_is_shown_how_a_coin_brings_the_hero_back()
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    public void Who_falls_for_the_first_time_is_shown_how_a_coin_brings_the_hero_back_and_may_watch_a_poster_instead(int way, int coinsLeft)
     {
         using var game = new TestGame();
         game.WaitForLobby();
@@ -22,10 +24,10 @@ public class RevivalTutorialTests
         game.PlayUntil(() => game.Loop.Scenes.First<FingerPointingWindow>() is { IsOpened: true });
 
         Assert.False(game.Loop.Scenes.GetAnchor("revival_close").Button.Interactable);
-        game.Tap((ActionButton)game.Loop.Scenes.GetAnchor("revival_continue").Button);
+        game.Tap((ActionButton)game.Loop.Scenes.All<TutorialAnchor>().FindAll(anchor => anchor.Id == "revival_continue")[way].Button);
         game.Play(1);
         Assert.Null(game.Loop.Scenes.First<FingerPointingWindow>());
         Assert.False(game.Resolve<ITutor>().HasAnyTutorialRunning());
-        Assert.Equal(0, game.Resolve<IWallet>().GetAmountOf<RevivalCoin>());
+        Assert.Equal(coinsLeft, game.Resolve<IWallet>().GetAmountOf<RevivalCoin>());
     }
 }

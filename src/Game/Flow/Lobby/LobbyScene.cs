@@ -2,6 +2,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Pending;
+using Brightloom.Vantra.Tutorial;
 
 namespace Brightloom.Vantra.Flow.Lobby;
 
@@ -12,6 +13,7 @@ internal static class LobbyScene
     {
         scene.Add(Style.Windows(loop.Ui));
         scene.Add(new LobbyPage(loop.Ui));
+        scene.Add(new KeepSecrets());
         scene.Add(new LobbyFlowStarter());
         scene.Add(new LatePurchases());
     }
