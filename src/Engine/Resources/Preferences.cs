@@ -123,7 +123,10 @@ public sealed class Preferences : IDisposable
         catch (Exception exception)
         {
             entries.Clear();
-            Log.Exception(exception, $"The preferences are damaged and start anew; the old ones are kept as {SafeFile.SetAside(path)}");
+            Log.Exception(exception, "The preferences are damaged and start anew");
+
+            // Where nobody can write, the game starts all the same.
+            Safely.Run(() => Log.Info($"The old preferences are kept as {SafeFile.SetAside(path)}"), "Keeping the damaged preferences");
         }
     }
 

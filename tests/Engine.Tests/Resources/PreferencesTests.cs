@@ -69,6 +69,15 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void The_game_starts_also_if_a_damaged_file_cannot_be_moved()
+    {
+        File.WriteAllText(FilePath, "damaged");
+        Directory.CreateDirectory(FilePath + ".damaged1");
+
+        Assert.False(Open().Has("tab"));
+    }
+
+    [Fact]
     public void When_writing_fails_the_old_file_stays_and_it_is_tried_again()
     {
         using var log = new LogLines();

@@ -92,7 +92,7 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
         float pain = 1 - body.Pain;
         var shape = new Vector2(Width.At(pain), Height.At(pain));
 
-        // A giant hardly gives way.
+        // A giant hardly gives way, and his face can be read also while he flashes.
         float share = Math.Min(1, GreatSize / look.Size);
         shape = Vector2.Lerp(Vector2.One, shape, share);
 
@@ -102,7 +102,7 @@ public sealed class BodyLanguageSystem(World world) : EntitySystem(world)
 
         // His own colours stay, so that the player knows who it is.
         look.Threat = body.Tension;
-        float glow = Glow.At(pain);
+        float glow = Glow.At(pain) * MathF.Sqrt(share);
         look.Flash = glow > 0 ? body.Flash.Fade(glow) : Warning.Fade(body.Tension * 0.2f);
     }
 }
