@@ -1,5 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
+using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Show.Arena;
 
 namespace Brightloom.Vantra.Battle.Show.Looks;
 
@@ -38,22 +40,27 @@ public static class Lights
 }
 
 /// <summary>Shows a fallen hero on the ground while light gathers around him, and lets him jump up again.</summary>
-public sealed class ShowRevivalSystem(World world, Particles particles, IPictures pictures)
+public sealed class ShowRevivalSystem(World world, Particles particles, CameraShake shake, IPictures pictures)
     : EntitySystem(world, world.With<PlayerTag, Revive, Appearance>().With<LocalTransform, BodyLanguage>())
 {
     private static readonly Color Glow = Color.Hex("#FFE9A8A0");
     private const float InFront = 32;
-    private static readonly Vector2 Lying = new(1.15f, 0.5f);
+    private static readonly Vector2 Sunk = new(1.05f, 0.88f);
+
+    /// <summary>The picture of the hero with his eyes closed.</summary>
+    private const int Resting = 13;
 
     private readonly Template gathering = Lights.Gathering(pictures);
     private readonly Template spreading = Lights.Spreading(pictures);
     private readonly BurstStyle sparks = Lights.Sparks(pictures);
+    private readonly BurstStyle shreds = Heroes.Shreds(pictures) with { Count = 24, Speed = new(2, 7), Life = new(0.5f, 0.9f) };
     private readonly Components<Revive> revives = world.Of<Revive>();
     private readonly Components<Items<AdditionalLife>> lives = world.Of<Items<AdditionalLife>>();
     private readonly Components<Appearance> looks = world.Of<Appearance>();
     private readonly Components<BodyLanguage> bodies = world.Of<BodyLanguage>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private bool isSaved;
+    private bool isDown;
 
     protected override void OnUpdate()
     {
@@ -61,13 +68,20 @@ public sealed class ShowRevivalSystem(World world, Particles particles, IPicture
         foreach (EntityRow hero in Entities)
         {
             Vector2 place = transforms[hero].Point;
-            bool isDown = revives[hero].IsReviving, wasSaved = isSaved;
+            bool wasDown = isDown, wasSaved = isSaved;
+            isDown = revives[hero].IsReviving;
+            if (isDown && !wasDown)
+            {
+                particles.Burst(shreds, place);
+                shake.Start(width: 0.25f, seconds: 0.35f);
+            }
 
             // Who is still asked whether he wants another life has none yet, and lies in the dark.
             isSaved = isDown && lives.Has(hero) && lives[hero].Count > 0;
             if (isDown)
             {
-                looks[hero].Stretch = Lying;
+                looks[hero].Frame = Resting;
+                looks[hero].Stretch = Sunk;
                 looks[hero].Flash = isSaved ? Glow : default;
                 if (isSaved && !wasSaved)
                 {
