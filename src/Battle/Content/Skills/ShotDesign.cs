@@ -151,8 +151,8 @@ public sealed record ShotDesign
 
         if (isGreatBlast)
         {
-            // What would blind the player begins as a glow.
-            shot.With(new LookChange(Life / 6) { Delay = Life / 3, FromTint = Color.White.Fade(0.45f) });
+            // What would blind the player begins as a glow, and lets the ground shine through.
+            shot.With(new LookChange(Life / 6) { Delay = Life / 3, FromTint = Color.White.Fade(0.45f), ToTint = Color.White.Fade(0.7f) });
         }
 
         AddFlight(shot);
