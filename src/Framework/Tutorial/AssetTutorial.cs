@@ -1,5 +1,6 @@
 using Keystave.Injection;
 using Keystave.Json;
+using Keystave.Modules;
 using Keystave.Scenes;
 using Newtonsoft.Json;
 
@@ -33,6 +34,9 @@ public sealed class AssetTutorial(string id, IReadOnlyList<ScriptableTutorialSte
     /// </summary>
     public static AssetTutorial Read(string json) => JsonConvert.DeserializeObject<AssetTutorial>(json, Format)
         ?? throw new JsonException("There is no tutorial in an empty text.");
+
+    /// <summary>What its steps can do, by the "type" that an author writes.</summary>
+    public static IEnumerable<string> GetActionTypes() => Types.AnnotatedWith<AssetTutorialActionAttribute>().Select(action => action.Attribute.Id).Order();
 
     internal async Task ExecuteSteps(SceneContexts services)
     {

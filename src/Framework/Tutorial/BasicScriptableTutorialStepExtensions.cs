@@ -43,6 +43,19 @@ public static class BasicScriptableTutorialStepExtensions
     public static ScriptableTutorialStep WithFocusOnAnchor(this ScriptableTutorialStep step, string anchorId, Color? darkColor = null) =>
         step.WithAction(new TutorialFocusAction(scenes => new(() => scenes.GetAnchor(anchorId).Element, darkColor)));
 
+    /// <summary>During the step a finger taps there.</summary>
+    /// <param name="position">In units of the canvas.</param>
+    /// <inheritdoc cref="FingerPointingWindow.Options"/>
+    public static ScriptableTutorialStep WithFingerPointingAt(
+        this ScriptableTutorialStep step,
+        Func<Vector2> position,
+        float speed = 0.5f,
+        float delay = 0.4f,
+        float? rotation = null,
+        float distance = 60,
+        CursorType cursorType = CursorType.Finger) =>
+        step.WithAction(new FingerPointingTutorialAction(_ => new(position, speed, delay, rotation, distance, cursorType)));
+
     /// <summary>During the step a finger taps at it, beside the middle, so that its words can be read.</summary>
     /// <param name="offset">From there, in units of the canvas with Y down.</param>
     /// <inheritdoc cref="FingerPointingWindow.Options"/>
@@ -53,7 +66,8 @@ public static class BasicScriptableTutorialStepExtensions
         float speed = 0.5f,
         float delay = 0.4f,
         float? rotation = null,
-        float distance = 60) => step.WithAction(new FingerPointingTutorialAction(scenes => new(
+        float distance = 60,
+        CursorType cursorType = CursorType.Finger) => step.WithAction(new FingerPointingTutorialAction(scenes => new(
             () =>
             {
                 Rect place = scenes.GetAnchor(anchorId).Element.BoundsOnCanvas();
@@ -62,7 +76,8 @@ public static class BasicScriptableTutorialStepExtensions
             speed,
             delay,
             rotation,
-            distance)));
+            distance,
+            cursorType)));
 
     /// <inheritdoc cref="ShowWindowTutorialAction{TWindow}"/>
     public static ScriptableTutorialStep WithWindow<TWindow>(this ScriptableTutorialStep step, bool manualClose = false, bool orderFirst = false)

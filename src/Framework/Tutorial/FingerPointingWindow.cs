@@ -8,12 +8,19 @@ using Brightloom.Framework.UI;
 
 namespace Brightloom.Framework.Tutorial;
 
+/// <summary>What points at a place.</summary>
+public enum CursorType
+{
+    Finger,
+    Arrow,
+}
+
 /// <summary>A hand that taps at a place, where the player is to do the same. The pointer goes through it.</summary>
 public sealed class FingerPointingWindow : Window<FingerPointingWindow.Options>
 {
     private const float Size = 210;
 
-    /// <summary>Of its finger, as a share of the picture.</summary>
+    /// <summary>Of the finger and of the arrow, as a share of the picture.</summary>
     private static readonly Vector2 Tip = new(0.42f, 0.06f);
 
     private readonly Image tutorialHand = new("Ui/hand", Size) { Pivot = Tip };
@@ -26,6 +33,7 @@ public sealed class FingerPointingWindow : Window<FingerPointingWindow.Options>
 
     protected internal override Element Build()
     {
+        tutorialHand.Picture = WindowOptions.CursorType == CursorType.Arrow ? "Ui/arrow" : "Ui/hand";
         place.Attach(tutorialHand);
         return new Element { Width = Length.Fill, Height = Length.Fill, BlocksInput = false, Content = [place] };
     }
@@ -79,6 +87,11 @@ public sealed class FingerPointingWindow : Window<FingerPointingWindow.Options>
     /// <param name="Delay">Before it first moves.</param>
     /// <param name="Rotation">Clockwise in degrees; at 0 it comes from below. Null for wherever there is room for it.</param>
     /// <param name="Distance">How far it draws back.</param>
-    public sealed record Options(Func<Vector2> Getter, float Speed = 0.5f, float Delay = 0.4f, float? Rotation = null, float Distance = 60)
-        : IWindowOptions<FingerPointingWindow>;
+    public sealed record Options(
+        Func<Vector2> Getter,
+        float Speed = 0.5f,
+        float Delay = 0.4f,
+        float? Rotation = null,
+        float Distance = 60,
+        CursorType CursorType = CursorType.Finger) : IWindowOptions<FingerPointingWindow>;
 }

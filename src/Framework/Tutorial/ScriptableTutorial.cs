@@ -117,6 +117,13 @@ public sealed class ScriptableTutorialStep(
         return this;
     }
 
+    /// <summary>One action after the other, as steps begin.</summary>
+    public ScriptableTutorialStep InSequence()
+    {
+        parallelExecution = false;
+        return this;
+    }
+
     /// <param name="services">Its actions get those of the scene that the player is in when the step begins.</param>
     internal async Task Execute(SceneContexts services, CancellationToken cancellation)
     {

@@ -35,7 +35,15 @@ public interface ITutor
 /// <summary>Makes tutorials known to the <see cref="ITutor"/>. Marked classes are registered at the start.</summary>
 public interface ITutorialRegistry
 {
+    /// <summary>Creates it with its services. Nothing happens if there is one with its id already.</summary>
+    void RegisterTutorial<T>()
+        where T : ITutorial;
+
     void RegisterTutorial(ITutorial tutorial);
+
+    /// <summary>Creates it with its services.</summary>
+    void RegisterRunner<T>()
+        where T : ITutorialRunner;
 
     void RegisterRunner(ITutorialRunner runner);
 
@@ -66,7 +74,7 @@ public interface ITutorialStepProvider
 
 /// <summary>Remembers what the player has been shown, and what they are owed for it.</summary>
 [Saveable(typeof(ITutor), typeof(ITutorialRegistry), typeof(ITutorialEventsEmitter), typeof(ITutorRewarder), typeof(ITutorialStepProvider))]
-internal sealed class Tutor(IInjector injector, IFeatureSet features, ISaveContext saves)
+internal sealed class Tutor(IInstanceProvider instances, IInjector injector, IFeatureSet features, ISaveContext saves)
     : Saveable<TutorialSaveData>, ITutor, ITutorialRegistry, ITutorialEventsEmitter, ITutorRewarder, ITutorialStepProvider
 {
     private static readonly SaveBlockingContext SaveBlock = SaveBlockingContext.WithId("tutorial");
@@ -86,7 +94,20 @@ internal sealed class Tutor(IInjector injector, IFeatureSet features, ISaveConte
 
     public int StepsCompleted { get; private set; }
 
+    public void RegisterTutorial<T>()
+        where T : ITutorial
+    {
+        T tutorial = instances.GetInstance<T>();
+        if (!tutorials.Exists(known => known.Id == tutorial.Id))
+        {
+            RegisterTutorial(tutorial);
+        }
+    }
+
     public void RegisterTutorial(ITutorial tutorial) => tutorials.Add(tutorial);
+
+    public void RegisterRunner<T>()
+        where T : ITutorialRunner => RegisterRunner(instances.GetInstance<T>());
 
     public void RegisterRunner(ITutorialRunner runner) => runners.Add(runner);
 

@@ -1,5 +1,6 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Maths;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
@@ -7,7 +8,7 @@ using Brightloom.Framework.UI;
 
 namespace Brightloom.Framework.Tutorial;
 
-/// <summary>Darkens everything but one element, which alone can be used.</summary>
+/// <summary>Darkens everything but one place, which alone can be used.</summary>
 public sealed class TutorialFocusWindow : Window<TutorialFocusWindow.Options>
 {
     protected internal override WindowBackground Background => WindowBackground.None;
@@ -16,24 +17,34 @@ public sealed class TutorialFocusWindow : Window<TutorialFocusWindow.Options>
 
     protected internal override Element Build()
     {
-        Element target = WindowOptions.Target();
+        Element? target = WindowOptions.Target?.Invoke();
         var darkness = new Dimmer(WindowOptions.DarkColor ?? Color.Black.Fade(0.7f))
         {
-            HoleShape = target.Get<TutorialAnchor>()?.HighlightShape ?? Dimmer.RoundedRect,
+            HoleShape = target?.Get<TutorialAnchor>()?.HighlightShape ?? Dimmer.RoundedRect,
+            RaisedAreInReach = false,
         };
-        darkness.Add(new Following(darkness, target));
+        foreach (Element element in WindowOptions.Raised?.Invoke() ?? [])
+        {
+            darkness.Raise(element);
+        }
+
+        darkness.Add(new Following(darkness, target, WindowOptions.Place));
         return darkness;
     }
 
     /// <summary>What is behind must not go away now.</summary>
     protected internal override bool OnBackPressed() => true;
 
-    /// <summary>The hole stays with the element: beside it, the player could never touch it.</summary>
-    private sealed class Following(Dimmer darkness, Element target) : Component, ILateUpdated
+    /// <summary>The hole stays with what it shows: beside it, the player could never touch it.</summary>
+    private sealed class Following(Dimmer darkness, Element? target, Func<Rect>? place) : Component, ILateUpdated
     {
         public void LateUpdate(FrameClock clock)
         {
-            if (target.IsActive)
+            if (place is not null)
+            {
+                darkness.Clear(place());
+            }
+            else if (target is { IsActive: true })
             {
                 darkness.ClearAround(target);
             }
@@ -42,5 +53,12 @@ public sealed class TutorialFocusWindow : Window<TutorialFocusWindow.Options>
 
     /// <param name="Target">Stays clear.</param>
     /// <param name="DarkColor">Null for the usual one.</param>
-    public sealed record Options(Func<Element> Target, Color? DarkColor = null) : IWindowOptions<TutorialFocusWindow>;
+    public sealed record Options(Func<Element>? Target = null, Color? DarkColor = null) : IWindowOptions<TutorialFocusWindow>
+    {
+        /// <summary>Stays clear instead of a target, in units of the canvas.</summary>
+        public Func<Rect>? Place { get; init; }
+
+        /// <summary>Can be seen as well, but not be used.</summary>
+        public Func<IEnumerable<Element>>? Raised { get; init; }
+    }
 }

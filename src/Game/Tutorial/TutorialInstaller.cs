@@ -1,6 +1,8 @@
 using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Tutorial.FirstNight;
+using Brightloom.Vantra.Tutorial.Lobby;
 
 namespace Brightloom.Vantra.Tutorial;
 
@@ -11,6 +13,8 @@ internal sealed class TutorialInstaller : ModuleInstaller
     {
         services.Add<DueTutorials>().ImplementedBy<DueTutorials>().AsSingleton();
         services.Add<ITutorialStageProcessor, IStagePreProcessor>().ImplementedBy<TutorialStageListener>().AsSingleton();
+        services.Add<ITutorialBackToLobbyListener, IBackToLobbyListener>().ImplementedBy<TutorialBackToLobbyListener>().AsSingleton();
+        services.Add<ITutorialPauseListener, IGamePauseListener>().ImplementedBy<TutorialPauseListener>().AsSingleton();
         services.Add<IStageStartedListener, IStageEndPostProcessor>().ImplementedBy<EpisodeTutorialStarter>().AsSingleton();
         services.Add<IAdditionalEpisodeProvider>().ImplementedBy<TutorialAdditionalEpisodeProvider>().AsSingleton();
     }

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Maths;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
@@ -106,6 +107,35 @@ public sealed class TutorTests
         Assert.Equal(["started", "step 1", "finished", "started", "step 1", "finished"], told);
     }
 
+    [Fact]
+    public void A_tutorial_that_is_registered_twice_is_there_once()
+    {
+        Begin();
+        var registry = game.Resolve<ITutorialRegistry>();
+        registry.RegisterTutorial<Empty>();
+        registry.RegisterTutorial<Empty>();
+
+        Assert.Single(Tutor.GetAll<Empty>(_ => true));
+    }
+
+    [Fact]
+    public void What_is_raised_above_the_darkness_is_out_of_reach_and_what_stays_clear_can_be_used()
+    {
+        Begin();
+        Rect place = button.BoundsOnCanvas();
+        TutorialFocusWindow focus = game.Resolve<IWindowBuilder>().Open(new TutorialFocusWindow.Options { Place = () => place, Raised = () => [button] });
+        game.Play(0.5);
+        Assert.Same(button, Assert.Single(focus.Object.FindBelow<Dimmer>()[0].Raised));
+        Assert.NotSame(button, game.Loop.Ui.Find(place.Center));
+
+        focus.Close();
+        game.Play(0.5);
+        game.Resolve<IWindowBuilder>().Open(new TutorialFocusWindow.Options { Place = () => place });
+        game.Play(0.5);
+        Assert.Same(button, game.Loop.Ui.Find(place.Center));
+        Assert.NotNull(game.Loop.Ui.Find(default));
+    }
+
     private void Begin(params Sample[] tutorials)
     {
         game = new TestGame(folder: folder).LoadSave();
@@ -149,6 +179,17 @@ public sealed class TutorTests
             AddStep("Cover", "cover", isTechnical: true).WithWindow<SampleWindow>(manualClose: true);
             AddStep("Press", "press").WithFocusOnAnchor("button").WithFingerPointingAtAnchor("button").WithButtonClick("button");
             AddStep("Uncover", "uncover").CloseWindow<SampleWindow>();
+        }
+    }
+
+    private sealed class Empty : ScriptableTutorial
+    {
+        public override string Id => "empty";
+
+        public override string AnalyticsId => Id;
+
+        protected override void PrepareSteps()
+        {
         }
     }
 

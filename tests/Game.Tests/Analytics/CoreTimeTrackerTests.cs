@@ -1,6 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Tests.Time;
+using Brightloom.Vantra.Analytics.CoreTime;
 using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Tests.Analytics;
@@ -14,7 +15,7 @@ public class CoreTimeTrackerTests
         using var lobby = new TestLobby(Platform.Headless() with { Time = time });
         AppLife app = lobby.Loop.App;
         IStageEventsInvoker stage = lobby.Resolve<IStageEventsInvoker>();
-        IGamePauseListener listener = lobby.Resolve<IGamePauseListener>();
+        CoreTimeTracker listener = lobby.Resolve<IReadOnlyList<IGamePauseListener>>().OfType<CoreTimeTracker>().Single();
         var reported = new List<object?>();
         lobby.Resolve<IAnalyticsEventsEmitter>().OnUserPropertyValueChanged += (key, value) => reported.Add($"{key} {value}");
 

@@ -45,6 +45,21 @@ public sealed class DataTutorialTests : IConsoleOutput, IDisposable
         Assert.True(Game.Shows("Throwing Needle") && Game.Shows("Circling Scissors"));
     }
 
+    [Fact]
+    public void One_waits_until_the_player_is_back_in_the_lobby()
+    {
+        Game.Fight();
+        Task run = Game.Resolve<ITutor>().Perform(AssetTutorial.Read(
+            """{ "id": "home", "steps": [{ "id": "wait", "actions": [{ "type": "back_to_lobby" }] }] }"""));
+        Game.Play(1);
+        Assert.False(run.IsCompleted);
+
+        Game.GoHome();
+        Game.WaitForLobby();
+        Game.Play(0.5);
+        Assert.True(run.IsCompleted);
+    }
+
     void IConsoleOutput.WriteError(string message) => errors.Add(message);
 
     void IConsoleOutput.WriteSuccess(string message)

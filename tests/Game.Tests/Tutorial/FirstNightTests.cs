@@ -1,6 +1,8 @@
+using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Framework.Tutorial;
+using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
@@ -65,8 +67,17 @@ public class FirstNightTests
         game.PlayUntil(() => game.Shows("Skip"));
         game.Tap("Skip");
         game.PlayUntil(() => game.Loop.Scenes.First<TutorialStep1Window>() is not null);
-        game.Play(5);
-        Assert.Equal(0, game.Resolve<IGameStageDirector>().Time);
+        game.Play(0.5);
+        game.Press(Key.Escape);
+        game.PlayUntil(() => game.Resolve<IGamePause>().IsPaused);
+        game.Play(0.5);
+        game.Press(Key.Escape);
+        for (int i = 0; i < 10; i++)
+        {
+            game.Play(0.5);
+            Assert.Equal((0, 0), (game.Resolve<IGameStageDirector>().Time, game.Resolve<World>().Of<MainWeaponShotTag>().Count));
+        }
+
         Assert.Null(game.Loop.Scenes.First<GoldCounter>());
         if (end == "run")
         {

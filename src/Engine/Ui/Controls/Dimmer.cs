@@ -39,16 +39,24 @@ public sealed class Dimmer : Element
 
     public IReadOnlyList<Element> Raised => raised;
 
+    /// <summary>What is raised can be used, not only seen.</summary>
+    public bool RaisedAreInReach { get; init; } = true;
+
     /// <summary>Puts the hole around an element, with some air.</summary>
     public void ClearAround(Element element, float air = 16)
     {
         element.LayOutNow();
-        Rect there = element.BoundsOnCanvas();
-        Vector2 corner = FromCanvas(there.Position);
-        Hole = new Rect(corner.X, corner.Y, there.Width, there.Height).Shrink(-air);
+        Clear(element.BoundsOnCanvas().Shrink(-air));
     }
 
-    /// <summary>Shows a control above the darkness, where it can be used, until the dimmer is gone.</summary>
+    /// <param name="place">The hole, in units of the canvas.</param>
+    public void Clear(Rect place)
+    {
+        Vector2 corner = FromCanvas(place.Position);
+        Hole = new Rect(corner.X, corner.Y, place.Width, place.Height);
+    }
+
+    /// <summary>Shows a control above the darkness until the dimmer is gone.</summary>
     public void Raise(Element element)
     {
         element.RaisedBy?.Lower(element);

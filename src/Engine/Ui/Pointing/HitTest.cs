@@ -38,7 +38,7 @@ internal static class HitTest
             return null;
         }
 
-        if (element is Dimmer { Raised.Count: > 0 } dimmer && FindRaised(dimmer, point) is { } raised)
+        if (element is Dimmer { Raised.Count: > 0, RaisedAreInReach: true } dimmer && FindRaised(dimmer, point) is { } raised)
         {
             return raised;
         }

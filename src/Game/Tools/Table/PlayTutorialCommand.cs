@@ -10,10 +10,16 @@ namespace Brightloom.Vantra.Tools.Table;
 [ConsoleCommand("tutorial")]
 internal sealed class PlayTutorialCommand(ResourceFiles resources, IExecutor executor, IWindowCloser windows, ITutor tutor) : ConsoleCommand
 {
-    public override string Help => "[name] - play resources/Tutorials/name.json, unless another tutorial runs";
+    public override string Help => "[name] - play resources/Tutorials/name.json, unless another tutorial runs; without a name: what its steps can do";
 
     public override void Execute(IReadOnlyList<string> args, IConsoleOutput output)
     {
+        if (args.Count == 0)
+        {
+            output.Write(string.Join(", ", AssetTutorial.GetActionTypes()));
+            return;
+        }
+
         var tutorial = AssetTutorial.Read(resources.ReadText($"Tutorials/{args[0]}.json"));
         executor.Execute<AbortIfTutorialIsRunningCommand>().AndThen(() =>
         {

@@ -5,38 +5,74 @@ using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Weapons;
 using Brightloom.Vantra.Battle.Show.Cards;
+using Brightloom.Vantra.Battle.Show.Controls;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Tutorial.FirstNight;
 
-/// <summary>The night waits as long as the step lasts: nobody comes.</summary>
+/// <summary>Tells tutorials when the player pauses the battle and when it goes on.</summary>
+internal interface ITutorialPauseListener
+{
+    event Action? OnPaused;
+
+    event Action? OnResumed;
+}
+
+/// <inheritdoc cref="ITutorialPauseListener"/>
+internal sealed class TutorialPauseListener : ITutorialPauseListener, IGamePauseListener
+{
+    public event Action? OnPaused;
+
+    public event Action? OnResumed;
+
+    public void OnPause() => OnPaused.Raise();
+
+    public void OnResume() => OnResumed.Raise();
+}
+
+/// <summary>The night waits as long as the step lasts: nobody comes, and the hero's weapons rest.</summary>
 internal sealed class PauseGameAction : ScriptableTutorialAction
 {
     [Inject]
     private IGameStageDirector Director { get; set; } = null!;
 
+    [Inject]
+    private ITutorialPauseListener Pause { get; set; } = null!;
+
+    [Inject]
+    private World World { get; set; } = null!;
+
     protected override void OnStepStart()
     {
+        World.Systems.Get<FireWeaponsSystem>().Enabled = false;
         Director.Pause();
 
-        // Also after the player has paused.
-        Director.Suspend(true);
+        // The end of a pause sets the night going again.
+        Pause.OnResumed += Director.Pause;
     }
 
     protected override void OnStepEnd()
     {
-        Director.Suspend(false);
+        World.Systems.Get<FireWeaponsSystem>().Enabled = true;
+        Pause.OnResumed -= Director.Pause;
         Director.Resume();
     }
 }
 
-/// <summary>Waits until the hero has run a little, however the player steers him.</summary>
+/// <summary>
+/// Waits until the hero has run a little, however the player steers him. Until then the only stick is the one of the hint.
+/// </summary>
 internal sealed class WaitForPlayerMovementAction : ScriptableTutorialAction
 {
     /// <summary>In world units, squared.</summary>
     private const float Epsilon = 10;
+    private VirtualJoystick? joystick;
+
+    [Inject]
+    private SceneHost Scenes { get; set; } = null!;
 
     [Inject]
     private World World { get; set; } = null!;
@@ -46,6 +82,12 @@ internal sealed class WaitForPlayerMovementAction : ScriptableTutorialAction
 
     [Inject]
     private IOpenWindowGetter Windows { get; set; } = null!;
+
+    protected override void OnStepStart()
+    {
+        joystick = Scenes.First<VirtualJoystick>();
+        joystick?.Active = false;
+    }
 
     protected override async Task ExecuteInternal()
     {
@@ -57,6 +99,8 @@ internal sealed class WaitForPlayerMovementAction : ScriptableTutorialAction
             hint.HideJoystickAndClose().Forget();
         }
     }
+
+    protected override void OnStepEnd() => joystick?.Active = true;
 }
 
 /// <summary>From now on the run offers no other skills.</summary>

@@ -1,6 +1,7 @@
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
+using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Tutorial.Lobby;
 
@@ -22,7 +23,12 @@ internal sealed class FirstEquipmentTutorial(IInventory inventory, IOutfit outfi
         AddTap("Equipment button", "equipment_open", "equipment_button");
         AddTap("Show equipment", "item_open", "equipment");
         AddTap("Equip button", "item_equip", "equip");
-        AddTap("Fight button", "fight_open", "fight", delay: 1);
+        AddStep("Equip popup", "popup", isTechnical: true)
+            .WithWindow<BlockInteractionWindow>(manualClose: true)
+            .WithWindow<TutorialDartWindow>(manualClose: true)
+            .WithAction(new WaitForDartWindowAction())
+            .CloseWindow<BlockInteractionWindow>();
+        AddTap("Fight button", "fight_open", "fight").CloseWindow<TutorialDartWindow>();
         AddTap("Play button", "start_episode", "play");
     }
 }

@@ -1,6 +1,7 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Tutorial;
+using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Lobby;
@@ -65,6 +66,34 @@ internal sealed class EnsureAllWindowsClosed : ScriptableTutorialAction
         await Waits.Seconds(Pause);
         Windows.CloseAllWindows();
     }
+}
+
+/// <summary>Tells tutorials when the player comes into the lobby.</summary>
+internal interface ITutorialBackToLobbyListener
+{
+    event Action? BackToLobby;
+}
+
+/// <inheritdoc cref="ITutorialBackToLobbyListener"/>
+internal sealed class TutorialBackToLobbyListener : ITutorialBackToLobbyListener, IBackToLobbyListener
+{
+    public event Action? BackToLobby;
+
+    public void OnBackToLobby() => BackToLobby.Raise();
+}
+
+/// <summary>Waits until the player comes back from a fight.</summary>
+[AssetTutorialAction("back_to_lobby")]
+internal sealed class WaitForBackToLobbyAction : ScriptableTutorialAction
+{
+    [Inject]
+    private ITutorialBackToLobbyListener Lobby { get; set; } = null!;
+
+    protected override void OnStepStart() => Lobby.BackToLobby += Release;
+
+    protected override Task ExecuteInternal() => Released;
+
+    protected override void OnStepEnd() => Lobby.BackToLobby -= Release;
 }
 
 /// <summary>Waits until the player goes to a place of the lobby.</summary>
