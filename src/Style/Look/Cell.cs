@@ -5,6 +5,9 @@ namespace Brightloom.Vantra.Look;
 /// <summary>One thing the player has or gets: its picture on the colour of its grade, an amount or level, and marks.</summary>
 public class Cell : Button
 {
+    /// <summary>So much larger than it was drawn, a picture still looks sharp.</summary>
+    private const float MostStretch = 1.2f;
+
     private readonly Image picture;
     private readonly Icon padlock;
     private readonly Label caption;
@@ -18,18 +21,24 @@ public class Cell : Button
         Add(new TapButton());
         Content =
         [
-            this.picture = new Image(picture) { Width = Length.Fill, Height = Length.Fill, Margin = Style.Cell.AroundPicture },
+            this.picture = new Image { Width = Length.Fill, Height = Length.Fill, Margin = Style.Cell.AroundPicture },
             padlock = new Icon("Ui/lock", 72) { Active = false },
             this.caption = new Label(caption, Style.Cell.Caption) { Anchor = At.BottomRight, Margin = new Edges(16, 0, 20, 14) },
         ];
+        Picture = picture;
+        this.picture.Resized += Sharpen;
     }
 
     public int Grade { get; set => Set(ref field, value, Change.Look); }
 
     public string? Picture
     {
-        get => picture.Picture;
-        set => picture.Picture = value;
+        get;
+        set
+        {
+            field = value;
+            Sharpen();
+        }
     }
 
     /// <summary>An amount or a level.</summary>
@@ -78,4 +87,12 @@ public class Cell : Button
     }
 
     protected override void OnPressure() => Scale = new Vector2(1 - (0.06f * Pressure));
+
+    /// <summary>In a large cell the picture is drawn larger, not stretched.</summary>
+    private void Sharpen()
+    {
+        int times = (int)MathF.Ceiling(picture.Size.X / Style.Cell.PictureSize / MostStretch);
+        bool isDrawing = Picture?.Contains("Icons/", StringComparison.Ordinal) == false;
+        picture.Picture = isDrawing && times > 1 ? $"{Picture}@{times}" : Picture;
+    }
 }

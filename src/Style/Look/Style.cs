@@ -79,6 +79,9 @@ public static class Style
     {
         public const string Picture = "Ui/cell";
         public const float Size = 168;
+
+        /// <summary>That of the drawings of items, in their own files.</summary>
+        public const float PictureSize = 96;
         public static readonly Edges AroundPicture = new(30, 26, 30, 34);
         public static readonly Edges AroundSinglePicture = new(18, 14, 18, 22);
         public static readonly TextStyle Caption = TextRoles.SmallValue;
