@@ -16,13 +16,14 @@ public sealed class GradeSkillsDescriptionPanel : Column
                 Width = Length.Fill,
                 Content =
                 [
-                    isLocked ? new Icon("Ui/lock", 40) : new Image("Ui/pill") { Width = 30, Height = 30, Margin = 5, Tint = skill.Grade.Color() },
+                    isLocked ? new Icon("Ui/lock", 40) { Tint = skill.Grade.Color() } : new Image("Ui/pill") { Width = 30, Height = 30, Margin = 5, Tint = skill.Grade.Color() },
                     new Label(skills.GetDescriptionFor(skill.Grade), TextRoles.Body with { Color = isLocked ? Palette.SoftText : Palette.Text })
                     {
                         Width = Length.Fill,
                         Wraps = true,
                         Align = At.Left,
                     },
+                    isLocked ? new Label(skill.Grade.Name(), TextRoles.Note) { Color = skill.Grade.Color() } : null,
                 ],
             });
         }

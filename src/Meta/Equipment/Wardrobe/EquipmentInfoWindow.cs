@@ -11,6 +11,7 @@ internal class EquipmentInfoWindow(
     private readonly MergeableItemView cell = new() { Width = 232, Height = 232 };
     private readonly Label stat = new("", TextRoles.Heading);
     private readonly Label level = new("", TextRoles.Value);
+    private readonly Label difference = new("", TextRoles.Heading);
 
     private IEquipmentItem Item => WindowOptions.Item;
 
@@ -101,7 +102,6 @@ internal class EquipmentInfoWindow(
     /// <summary>What the hero wears in its place, and what he would gain or lose by the change.</summary>
     private Column Compare()
     {
-        int gain = GetGain();
         var wornCell = new MergeableItemView { Width = 140, Height = 140 };
         if (Worn is { } worn)
         {
@@ -110,11 +110,7 @@ internal class EquipmentInfoWindow(
 
         return new Column(8)
         {
-            Content =
-            [
-                wornCell,
-                new Label($"{gain:+0;-0;=}", TextRoles.Heading) { Color = gain < 0 ? Style.Price.TooHigh : Palette.Good },
-            ],
+            Content = [wornCell, difference],
         };
     }
 
@@ -134,6 +130,9 @@ internal class EquipmentInfoWindow(
     {
         stat.Text = $"+{stats.GetStatsFor(Item).Value}";
         level.Text = Localize.Key("equipment.level", $"{Item.Level}/{maxLevels.GetMaxLevelFor(Item)}");
+        int gain = GetGain();
+        difference.Text = $"{gain:+0;-0;=}";
+        difference.Color = gain < 0 ? Style.Price.TooHigh : Palette.Good;
     }
 
     private void OnUpgraded()
