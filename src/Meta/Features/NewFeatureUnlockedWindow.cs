@@ -32,6 +32,7 @@ public sealed class NewFeatureUnlockedWindow(IIconsProvider icons, ISoundProvide
         texts.Attach(new Label(Localize.Key("feature.new"), TextRoles.Title));
         texts.Attach(new Element { Height = 440 });
         texts.Attach(new Header(Localize.Key(key)));
+        texts.Attach(new Label(Localize.Key(key + ".about"), TextRoles.Name) { Width = 860, Height = 110, Wraps = true });
         texts.Attach(closeButton);
         return new Element
         {
@@ -45,7 +46,7 @@ public sealed class NewFeatureUnlockedWindow(IIconsProvider icons, ISoundProvide
     protected override void Initialize()
     {
         Object.Add(Bursts.AboveWindows(screen));
-        icon.Offset = new Vector2(0, -120);
+        icon.Offset = new Vector2(0, -193);
         icon.PopIn();
     }
 

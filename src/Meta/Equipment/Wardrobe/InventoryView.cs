@@ -60,11 +60,11 @@ public abstract class InventoryFollower : Component, IUpdated
 public sealed class InventoryView : InventoryFollower
 {
     private const float ButtonHeight = 116;
+    private readonly Label sortedBy = new("", TextRoles.SmallValue);
     private IReadOnlyList<IEquipmentItem> items = [];
     private HashSet<IEquipmentItem> mergeable = [];
     private ScrollList<MergeableItemView> list = null!;
     private Column empty = null!;
-    private ActionButton sortButton = null!;
     private StoredPreference<SortingType> sorting = null!;
 
     [Inject]
@@ -103,7 +103,12 @@ public sealed class InventoryView : InventoryFollower
             Width = Length.Fill,
             Content =
             [
-                sortButton = new ActionButton(" ", SwitchSorting, "Icons/SortVariant") { Width = Length.Share(0.85f), Height = ButtonHeight },
+                new ActionButton(clicked: SwitchSorting)
+                {
+                    Width = Length.Share(0.9f),
+                    Height = ButtonHeight,
+                    Content = [new Icon("Icons/SortVariant", 44), sortedBy],
+                },
                 new ActionButton(Localize.Key("merge.open"), icon: "Wardrobe/sew")
                 {
                     Width = Length.Share(1.15f),
@@ -183,7 +188,7 @@ public sealed class InventoryView : InventoryFollower
             SortingType.ByLevel => ("level", items.OrderByDescending(item => item.Level).ThenByDescending(item => item.Grade).ThenBy(item => item.Type)),
             _ => throw new InvalidOperationException($"Nobody knows how to sort {sorting.Value}."),
         };
-        sortButton.Label!.Text = Localize.Key("button.equip.sort." + name);
+        sortedBy.Text = Localize.Key("button.equip.sort." + name);
         items = [.. sorted];
         list.Count = items.Count;
         list.Refresh();

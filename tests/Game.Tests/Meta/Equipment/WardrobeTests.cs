@@ -48,9 +48,9 @@ public sealed class WardrobeTests : IDisposable
         Game.Play(0.1);
 
         Assert.Equal(["leg0.gl.001 of level 1", "epc0.wp.001 of level 30", "epc0.ar.001 of level 2"], Listed);
-        Game.Tap("By grade");
+        Game.Tap("Grade");
         Assert.Equal(["epc0.wp.001 of level 30", "epc0.ar.001 of level 2", "leg0.gl.001 of level 1"], Listed);
-        Game.Tap("By kind");
+        Game.Tap("Kind");
         Outfit.TakeOff(EquipmentType.Shoes);
         Game.Play(0.1);
         Assert.Equal(["epc0.wp.001 of level 30", "norm.sh.001 of level 9", "epc0.ar.001 of level 2", "leg0.gl.001 of level 1"], Listed);
@@ -58,9 +58,9 @@ public sealed class WardrobeTests : IDisposable
         Game.Play(2);
         Game.Dispose();
         game = null;
-        Assert.True(Game.Shows("By level"));
-        Game.Tap("By level");
-        Assert.True(Game.Shows("By grade"));
+        Assert.True(Game.Shows("Level"));
+        Game.Tap("Level");
+        Assert.True(Game.Shows("Grade"));
     }
 
     [Fact]
