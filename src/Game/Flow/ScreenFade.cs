@@ -45,7 +45,7 @@ internal sealed class ScreenFade(GameLoop loop) : IScreenFade
         [
             new Backdrop(),
             new Image("Effects/glow", 900) { Tint = Palette.Gold.Fade(0.35f) },
-            new Image("Ui/lantern", 260),
+            new Image("Ui/lantern@3", 260),
         ],
     };
 }

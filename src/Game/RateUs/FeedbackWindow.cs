@@ -12,7 +12,7 @@ public sealed class FeedbackWindow : Window
     {
         Content =
         [
-            new Row(18) { Content = [new Icon("Ui/star", 150), new Icon("Ui/star", 200), new Icon("Ui/star", 150)] },
+            new Row(18) { Content = [new Icon("Ui/star@2", 150), new Icon("Ui/star@2", 200), new Icon("Ui/star@2", 150)] },
             new Label(Localize.Key("rateUs.body"), TextRoles.Name) { Width = Length.Fill, Wraps = true },
             new Row(20)
             {

@@ -60,7 +60,7 @@ internal sealed class PurchaseEnergyView : Panel
         Tint = Palette.Raised;
         Content =
         [
-            new Icon("Ui/cocoa", 256),
+            new Icon("Ui/cocoa@2", 256),
             new Row(8) { Content = [new Icon("Ui/energy", 96), new Label($"x{offer.PurchaseAmount}", TextRoles.Title)] },
             new Label(Localize.Key("energy.purchase.attempts", offer.Attempts), TextRoles.Note),
             new ActionButton(clicked: buy)

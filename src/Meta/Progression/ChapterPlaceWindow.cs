@@ -120,7 +120,7 @@ internal sealed class EpisodeCell : Button
     {
         Episode = episode;
         Height = Length.Fill;
-        Content = [new EpisodePreview(episode), new Icon("Ui/lock", 170) { Active = isLocked }];
+        Content = [new EpisodePreview(episode), new Icon("Ui/lock@2", 170) { Active = isLocked }];
     }
 
     public IEpisodeInfo Episode { get; }

@@ -26,7 +26,7 @@ internal sealed class ConfirmationWindow : Window<ConfirmationWindow.Options>
         {
             Content =
             [
-                new Image("Characters/hero", 250) { Anchor = At.Top, Offset = new Vector2(0, -186) },
+                new Image("Characters/hero@2", 250) { Anchor = At.Top, Offset = new Vector2(0, -186) },
                 new WindowPanel(Localize.Key(Question.TitleKey), spacing: 56)
                 {
                     Content =

@@ -33,7 +33,7 @@ internal static class IntroStory
     {
         Image loom = Backdrop("Intro/loom");
         var light = new Image("Effects/glow", 900) { Offset = new Vector2(0, -130) };
-        var shuttle = new Image("Ui/yarn", 170);
+        var shuttle = new Image("Ui/yarn@2", 170);
         return new StoryShot("intro.2", 5, Pose, loom, light, shuttle);
 
         void Pose(float seconds)

@@ -57,7 +57,7 @@ internal sealed class TutorialStep1Window(Waits waits) : HintWindow("tutorial.ru
     {
         Element page = base.Build();
         thumb.Attach(new Image("Ui/stick", 140));
-        thumb.Attach(new Image("Ui/hand", 230) { Offset = new Vector2(22, 118), Rotation = -12 });
+        thumb.Attach(new Image("Ui/hand@2", 230) { Offset = new Vector2(22, 118), Rotation = -12 });
         joystick.Attach(new Image("Ui/stick-base", 320));
         joystick.Attach(thumb);
         page.Attach(joystick);
@@ -95,7 +95,7 @@ internal sealed class TutorialStep2Window() : HintWindow("tutorial.gather")
 internal sealed class TutorialStep3Window() : HintWindow("tutorial.grow")
 {
     /// <summary>Between the counters and the clock, below the bar.</summary>
-    private readonly Image hand = new("Ui/hand", 150) { Anchor = At.TopLeft, Margin = new Edges(330, 84, 0, 0) };
+    private readonly Image hand = new("Ui/hand", 116) { Anchor = At.TopLeft, Margin = new Edges(330, 84, 0, 0) };
 
     protected override Element? Picture => null;
 
