@@ -106,7 +106,7 @@ public sealed class SkillSelectorWindow(
             SkillCard card = null!;
             card = cards.Attach(new SkillCard(() => Take(card, skill)));
             card.Show(skill);
-            List<SkillType> own = [.. available.PartnersOf(skill.Type).Where(partner => !partner.IsWeapon || IsOwned(partner))];
+            List<SkillType> own = [.. available.PartnersOf(skill.Type).Where(partner => IsOwned(partner) || CanBeLearnt(partner))];
             card.ShowPartners(own.Select(partner => (partner, IsOwned(partner))));
             partners.UnionWith(own);
             last = card.PopIn(delay);
@@ -118,6 +118,10 @@ public sealed class SkillSelectorWindow(
     }
 
     private bool IsOwned(SkillType type) => skills.Owned.Any(skill => skill.Type == type || skill.Type.EvolvedFrom.Contains(type));
+
+    /// <summary>Nobody is led to a partner that they have no place for.</summary>
+    private bool CanBeLearnt(SkillType type) =>
+        !type.IsWeapon && skills.Owned.Count(skill => skill.Type.IsActive == type.IsActive) < rules.SkillSlots;
 
     private void Refresh()
     {
