@@ -32,16 +32,18 @@ internal static class BalanceBench
         PlayedNight[] played = [.. AllCores.Run<PlayedNight>(benchmark).OrderBy(night => night.Order.Seed)];
         foreach ((string name, int attack, double minutes) in In(benchmark))
         {
-            PlayedNight[] runs = Find(name, attack);
-            table.Within($"{name}: won by who is as strong as he should be", PlayedNight.Wins(runs), "%", name == "workshop" ? 60 : 55, name == "workshop" ? 80 : 75);
+            ShareOfWins($"{name}: won by who is as strong as he should be", attack, name == "workshop" ? 0.6 : 0.55, name == "workshop" ? 0.8 : 0.75);
             if (name == "market")
             {
-                table.Within("  at the first try", PlayedNight.Wins(Find(name, FirstTry)), "%", 45, 65);
+                ShareOfWins("  at the first try", FirstTry, 0.45, 0.65);
             }
 
-            table.Within("  with three quarters of that strength", PlayedNight.Wins(Find(name, Scale(attack, 0.75))), "%", 0, 15);
-            table.Within("  with a third more", PlayedNight.Wins(Find(name, Scale(attack, 1.3))), "%", 80, 100);
-            Describe(table, runs, minutes);
+            ShareOfWins("  with three quarters of that strength", Scale(attack, 0.75), 0, 0.15);
+            ShareOfWins("  with a third more", Scale(attack, 1.3), 0.8, 1);
+            Describe(table, Find(name, attack), minutes);
+
+            void ShareOfWins(string measure, int strength, double least, double most) =>
+                table.Share(measure, PlayedNight.Wins(Find(name, strength)), least, most);
         }
 
         table.Value("all of it", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", 240);

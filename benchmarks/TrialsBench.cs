@@ -32,8 +32,8 @@ internal static class TrialsBench
             for (int difficulty = 0; difficulty < Needed.Length; difficulty++)
             {
                 PlayedNight[] runs = Find(night, difficulty, 1);
-                table.Within($"{night.Name} {difficulty + 1}: won by who is strong enough", PlayedNight.Wins(runs), "%", 50, 100);
-                table.Within("  by who is much weaker", PlayedNight.Wins(Find(night, difficulty, Weaker)), "%", 0, 25);
+                table.Share($"{night.Name} {difficulty + 1}: won by who is strong enough", PlayedNight.Wins(runs), 0.5, 1);
+                table.Share("  by who is much weaker", PlayedNight.Wins(Find(night, difficulty, Weaker)), 0, 0.25);
                 table.Note("  minutes, boss fights", $"{runs.Average(run => run.Seconds) / 60:0.0}, {runs.SelectMany(run => run.BossFights).DefaultIfEmpty().Average():0} s");
             }
         }

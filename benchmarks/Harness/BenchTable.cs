@@ -68,6 +68,13 @@ public sealed class BenchTable
     public void Within(string measure, double ours, string unit, double least, double most) =>
         Row(measure, $"{ours:0.#} {unit}", "-", "-", $"{least:0.#} to {most:0.#}", ours >= least && ours <= most);
 
+    /// <summary>How many of some runs went one way. It misses its goal when luck alone doesn't explain the distance.</summary>
+    public void Share(string measure, IReadOnlyCollection<bool> runs, double least, double most)
+    {
+        double share = (double)runs.Count(went => went) / runs.Count, luck = Math.Sqrt(share * (1 - share) / runs.Count);
+        Row(measure, $"{share:0.#%} ± {luck:0%}", "-", "-", $"{least:0.#%} to {most:0.#%}", share + luck >= least && share - luck <= most);
+    }
+
     /// <summary>A figure without a goal, to show where another one comes from.</summary>
     public void Note(string measure, string figure) => rows.Add([measure, figure, "-", "-", "-", ""]);
 

@@ -55,8 +55,8 @@ public sealed record PlayedNight
         AllCores.DoShare(orders.Length, share, of, index => Play(orders[index], resources, folder));
     }
 
-    /// <summary>How many of them were won, in per cent.</summary>
-    public static double Wins(PlayedNight[] nights) => 100.0 * nights.Count(night => night.IsWon) / nights.Length;
+    /// <summary>Which of them were won.</summary>
+    public static bool[] Wins(PlayedNight[] nights) => [.. nights.Select(night => night.IsWon)];
 
     /// <summary>Plays it in the real game, from its start chain to its end.</summary>
     public static PlayedNight Play(NightOrder order, ResourceFiles resources, UserFolder folder)

@@ -65,11 +65,11 @@ public sealed class GameLoop
 
     /// <summary>
     /// Makes this the thread that awaited code returns to; a program says so before it starts the game. Nothing changes
-    /// where such a thread is already provided for, as in a test runner.
+    /// where others provide for such a thread, as a test runner does; of several games the latest one has it.
     /// </summary>
     public void UseThisThread()
     {
-        if (SynchronizationContext.Current is null)
+        if (SynchronizationContext.Current is null or MainThread)
         {
             SynchronizationContext.SetSynchronizationContext(mainThread);
         }
