@@ -17,7 +17,7 @@ internal static class BalanceBench
     private const int FirstTry = 16;
 
     /// <summary>All nights that have tables, with the attack that is recommended for them; a hero has ten times as much health.</summary>
-    private static readonly (string Name, int Attack, double Minutes)[] Nights =
+    public static readonly (string Name, int Attack, double Minutes)[] Nights =
     [
         ("workshop", 10, 8), ("market", 17, 9.5), ("gardens", 24, 9.5), ("snow", 33, 11), ("canal", 44, 11), ("cellar", 55, 11),
         ("theatre", 68, 11), ("roofs", 81, 11), ("harbour", 96, 11), ("attic", 113, 11), ("tower", 130, 11), ("loom", 149, 11),

@@ -9,44 +9,41 @@ internal static class TrialsBench
     private const int Runs = 12;
     private const float Weaker = 0.7f;
 
-    /// <summary>The attack of a player to whom each night is new.</summary>
-    private static readonly (string Name, float Attack)[] Nights = [("workshop", 10), ("market", 17), ("gardens", 24), ("snow", 33)];
-
     /// <summary>How much stronger than that somebody should be for each difficulty.</summary>
     private static readonly float[] Needed = [1.15f, 1.45f, 1.9f];
 
     private static readonly NightOrder[] Orders =
     [
-        .. from night in Nights
+        .. from night in BalanceBench.Nights
         from difficulty in Enumerable.Range(0, Needed.Length)
         from strength in (float[])[1, Weaker]
         from seed in Enumerable.Range(1, Runs)
-        select Order(night, difficulty, strength, seed),
+        select Order(night.Name, night.Attack, difficulty, strength, seed),
     ];
 
     public static void Run(BenchTable table)
     {
         PlayedNight[] played = AllCores.Run<PlayedNight>("trials");
-        foreach ((string Name, float Attack) night in Nights)
+        foreach ((string name, int attack, _) in BalanceBench.Nights)
         {
             for (int difficulty = 0; difficulty < Needed.Length; difficulty++)
             {
-                PlayedNight[] runs = Find(night, difficulty, 1);
-                table.Share($"{night.Name} {difficulty + 1}: won by who is strong enough", PlayedNight.Wins(runs), 0.5, 1);
-                table.Share("  by who is much weaker", PlayedNight.Wins(Find(night, difficulty, Weaker)), 0, 0.25);
+                PlayedNight[] runs = Find(name, attack, difficulty, 1);
+                table.Share($"{name} {difficulty + 1}: won by who is strong enough", PlayedNight.Wins(runs), 0.5, 1);
+                table.Share("  by who is much weaker", PlayedNight.Wins(Find(name, attack, difficulty, Weaker)), 0, 0.25);
                 table.Note("  minutes, boss fights", $"{runs.Average(run => run.Seconds) / 60:0.0}, {runs.SelectMany(run => run.BossFights).DefaultIfEmpty().Average():0} s");
             }
         }
 
-        PlayedNight[] Find((string, float) night, int difficulty, float strength) =>
-            Array.FindAll(played, run => run.Order == Order(night, difficulty, strength, run.Order.Seed));
+        PlayedNight[] Find(string name, int attack, int difficulty, float strength) =>
+            Array.FindAll(played, run => run.Order == Order(name, attack, difficulty, strength, run.Order.Seed));
     }
 
     public static void PlayShare(int share, int of) => PlayedNight.PlayShare(Orders, share, of);
 
-    private static NightOrder Order((string Name, float Attack) night, int difficulty, float strength, int seed)
+    private static NightOrder Order(string name, int attack, int difficulty, float strength, int seed)
     {
-        float attack = night.Attack * Needed[difficulty] * strength;
-        return new NightOrder(night.Name, (int)attack, (int)(attack * 10), seed, difficulty);
+        float needed = attack * Needed[difficulty] * strength;
+        return new NightOrder(name, (int)needed, (int)(needed * 10), seed, difficulty);
     }
 }
