@@ -11,7 +11,7 @@ namespace Brightloom.Bench;
 /// </summary>
 internal static class BalanceBench
 {
-    private const int Runs = 40;
+    private const int Runs = 50;
 
     /// <summary>The attack of a newcomer who has just won the first night.</summary>
     private const int FirstTry = 16;
