@@ -21,6 +21,7 @@ public sealed class InstantiateSpawnerSystem(
             Args = request,
             Spawnable = template,
             IsBoss = template.TryGet<BossTag>(out _),
+            IsBossMarker = template.TryGet<BossMarker>(out _),
             IgnoresBoundaries = template.TryGet<IgnoreStageBoundariesTag>(out _),
             EnemyData = template.TryGet<MoveSpeed>(out _)
                 ? new EnemyData { Values = values.Get(id), Overrides = request.Properties.Overrides }

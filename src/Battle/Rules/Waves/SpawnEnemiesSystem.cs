@@ -47,7 +47,7 @@ public sealed class SpawnEnemiesSystem(World world, OverallMaxCreepsProvider lim
         return rhythm.QuantityType switch
         {
             // Not even his own marker keeps a boss away.
-            _ when spawner.IsBoss => 1,
+            _ when spawner.MustCome => 1,
             SpawnQuantityType.EveryPointWithProbability => (int)(rhythm.PointSpawnProbability * spawner.Args.SpawnZonesOptions.ZoneAmount),
             SpawnQuantityType.OneProbabilityPerAllPoints => 1,
             _ when alive + rhythm.GroupSize > rhythm.MaxAmount => rhythm.MaxAmount - alive,
@@ -70,7 +70,7 @@ public sealed class SpawnEnemiesSystem(World world, OverallMaxCreepsProvider lim
     /// <returns>How many found a place. The others can try again in the next frame.</returns>
     private int Send(ref Spawner spawner, int amount)
     {
-        if (spawner.Args.Properties.CheckOverall && !spawner.IsBoss)
+        if (spawner.Args.Properties.CheckOverall && !spawner.MustCome)
         {
             amount = Math.Min(amount, limit.CreepsMaxOnSceneLimit - waves.GetOverallAmountAlive());
         }

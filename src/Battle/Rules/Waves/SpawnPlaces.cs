@@ -52,10 +52,9 @@ internal sealed class SpawnPlaces(World world)
 
             movement = zones.All[zone].Movement;
             place = zones.OriginFor(hero) + zones.All[zone].Draw(ref spawner.Rng);
-            if (spawner.IsBoss)
+            if (spawner.MustCome)
             {
-                // The night stands still until he is beaten, so he always comes.
-                place = TakeMarker() ?? walls.Clamp(place);
+                place = (spawner.IsBoss ? TakeMarker() : null) ?? walls.Clamp(place);
                 return true;
             }
 

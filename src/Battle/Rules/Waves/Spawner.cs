@@ -8,7 +8,7 @@ public struct Spawner
 
     public Template Spawnable;
 
-    public bool IsBoss, IgnoresBoundaries;
+    public bool IsBoss, IsBossMarker, IgnoresBoundaries;
 
     /// <summary>The values of each; null for boxes and the like.</summary>
     public EnemyData? EnemyData;
@@ -27,6 +27,9 @@ public struct Spawner
     public int Sent;
 
     public readonly int Id => Args.Id;
+
+    /// <summary>The night stands still until a boss is beaten, so neither crowd nor walls keep him or his marker away.</summary>
+    public readonly bool MustCome => IsBoss || IsBossMarker;
 
     /// <summary>Each point of its zones holds only one of them.</summary>
     public readonly bool KeepsPoints => Args.Properties.OccupySpawnPoint && Args.SpawnZonesOptions is PointSpawnZonesOptions;

@@ -174,6 +174,17 @@ public sealed class SpawnTests : IDisposable
         Assert.False(battle.World.Exists(mark));
     }
 
+    /// <summary>One that found no place at first would appear later, and warn of nobody in the middle of the fight.</summary>
+    [Fact]
+    public void The_mark_of_a_boss_appears_at_once_however_narrow_it_is()
+    {
+        battle.Of<StageBoundariesData>(stage) = new() { MinX = -5, MaxX = 5, MinY = -5, MaxY = 5 };
+        Start(Wave(BossWaveBehaviour.Marker, new(Chunks, 0, 0, 1, 1, float.MaxValue)));
+        battle.Steps(3);
+        Vector2 place = Place(Assert.Single(battle.All<BossMarker>()));
+        Assert.Equal(place, battle.Of<StageBoundariesData>(stage).Clamp(place));
+    }
+
     [Fact]
     public void Who_was_left_behind_comes_back_though_no_group_is_due()
     {
