@@ -137,6 +137,7 @@ public sealed class SpawnExpOnDeathSystem(World world, SpawnDropService experien
     private readonly Components<DamageSource> names = world.Of<DamageSource>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private readonly Components<Items<WaveData>> counters = world.Of<Items<WaveData>>();
+    private readonly Walls walls = new(world);
     private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
     private Rng rng = random.Next();
 
@@ -155,7 +156,10 @@ public sealed class SpawnExpOnDeathSystem(World world, SpawnDropService experien
             {
                 Template bead = templates.Get(type);
                 Vector2 place = transforms[enemy].Point;
-                AnimatedSpawn.Begin(beginFrame.CreateBuffer(), bead, place, place + rng.PointInCircle(Spread));
+
+                // Who flies may fall behind a wall, where the hero can't go.
+                Vector2 goal = walls.Clamp(place + rng.PointInCircle(Spread));
+                AnimatedSpawn.Begin(beginFrame.CreateBuffer(), bead, place, goal);
                 if (counters.Count > 0)
                 {
                     counters.Single().UpdateDroppedExperienceAmount(wave.Id, ((ExperienceDroppable)Drop.KindOf(bead)).Experience);

@@ -63,11 +63,12 @@ public sealed class PrepareDropSpawnSystem(World world)
     }
 }
 
-/// <summary>Lets drops appear after their delays, each flying to a point of a circle around the fallen.</summary>
+/// <summary>Lets drops appear after their delays, each flying to a point of a circle around the fallen, but never behind a wall.</summary>
 public sealed class SpawnDropSystem(World world, BattleRandom random) : EntitySystem(world, world.With<SpawnDrop, LocalTransform>())
 {
     private readonly Components<SpawnDrop> drops = world.Of<SpawnDrop>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
+    private readonly Walls walls = new(world);
     private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
     private Rng rng = random.Next();
 
@@ -81,7 +82,7 @@ public sealed class SpawnDropSystem(World world, BattleRandom random) : EntitySy
             {
                 CommandBuffer commands = beginFrame.CreateBuffer();
                 Vector2 place = transforms[row].Point;
-                Vector2 goal = place + (Directions.At(rng.NextFloat(0, MathF.Tau)) * drop.Spread);
+                Vector2 goal = walls.Clamp(place + (Directions.At(rng.NextFloat(0, MathF.Tau)) * drop.Spread));
                 AnimatedSpawn.Begin(commands, drop.Prefab, place, goal, drop.DelayBeforePickUp);
                 commands.Destroy(row);
             }

@@ -35,6 +35,24 @@ public sealed class SpawnDropTests : IDisposable
         }
     }
 
+    /// <summary>Moths and owls fly over walls; the hero can't go there.</summary>
+    [Fact]
+    public void What_falls_behind_a_wall_lands_before_it()
+    {
+        var walls = new StageBoundariesData { MinX = -15, MaxX = 15, MinY = -15, MaxY = 15 };
+        battle.World.Create(StageEntity.Create(walls));
+        battle.Get<SpawnDropService>().Setup([new WaveExpInfo(1, "", 0, 1, 0, 0, DropChance: 1, CreepsTotalCount: 1)]);
+        Entity owl = battle.AddCreep(new(20, 18));
+        battle.Of<WaveId>(owl).Id = 1;
+        battle.World.Add<Items<SpawnDrop>>(owl);
+        battle.Of<Items<SpawnDrop>>(owl).Add(new SpawnDrop(battle.Get<DropTemplates>().Get(DropBook.Coin), 0));
+        battle.World.Add(owl, default(DestroyEntityTag));
+        battle.Steps(60);
+        Vector2[] places = [.. battle.All<Drop>().Select(drop => battle.Of<LocalTransform>(drop).Point)];
+        Assert.Equal(2, places.Length);
+        Assert.All(places, place => Assert.Equal(walls.Clamp(place), place));
+    }
+
     [Fact]
     public void A_broken_box_gives_what_its_wave_promises_after_all_hindrances()
     {
