@@ -69,7 +69,7 @@ internal static class Launcher
 
     private static int RunInWindow(Options options, ResourceFiles resources, Timings timings)
     {
-        GameStart.PrepareInBackground();
+        GameStart.PrepareInBackground(resources);
         using var network = new SystemNetwork();
         UserFolder folder = UserFolder.Of(Name);
         var screen = new Screen();

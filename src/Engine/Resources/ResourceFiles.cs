@@ -52,6 +52,9 @@ public sealed class ResourceFiles
 
     public string ReadText(string path) => File.ReadAllText(FileOf(path));
 
+    /// <summary>When it was last written.</summary>
+    public DateTime TimeOf(string path) => File.GetLastWriteTimeUtc(FileOf(path));
+
     private string FileOf(string path)
     {
         if (paths.Contains(path))

@@ -33,7 +33,7 @@ public static class GameStart
     ];
 
     /// <summary>Has another thread do what needs no services yet while this one opens the window.</summary>
-    public static void PrepareInBackground() => Task.Run(static () => ConfigsRehearsal.Run(Assemblies)).Forget();
+    public static void PrepareInBackground(ResourceFiles resources) => Task.Run(() => ConfigsRehearsal.Run(Assemblies, resources)).Forget();
 
     /// <summary>Begins the game as the player knows it, from the splash to the lobby.</summary>
     /// <param name="withLauncher">A developer chooses first how it starts.</param>

@@ -14,9 +14,6 @@ internal sealed class CollectionsResolver : DefaultContractResolver
     /// <summary>One for all: it remembers what it has learned of each class.</summary>
     public static readonly CollectionsResolver Instance = new();
 
-    /// <summary>Learns a class, and all that its members lead to, before the first text of it is read.</summary>
-    public void Learn(Type type) => Learn(type, []);
-
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         JsonProperty property = base.CreateProperty(member, memberSerialization);
@@ -59,31 +56,6 @@ internal sealed class CollectionsResolver : DefaultContractResolver
         JsonDictionaryContract contract = base.CreateDictionaryContract(objectType);
         Prepare(contract, contract.DictionaryValueType);
         return contract;
-    }
-
-    private void Learn(Type? type, HashSet<Type> known)
-    {
-        if (type is null || !known.Add(type))
-        {
-            return;
-        }
-
-        switch (ResolveContract(type))
-        {
-            case JsonObjectContract contract:
-                foreach (JsonProperty property in contract.Properties)
-                {
-                    Learn(property.PropertyType, known);
-                }
-
-                break;
-            case JsonArrayContract contract:
-                Learn(contract.CollectionItemType, known);
-                break;
-            case JsonDictionaryContract contract:
-                Learn(contract.DictionaryValueType, known);
-                break;
-        }
     }
 
     private static void Prepare(JsonContainerContract contract, Type? itemType)

@@ -28,8 +28,7 @@ public static class Types
     /// <summary>Before any start-up: the types of all discoverable assemblies that happen to be loaded.</summary>
     public static IReadOnlyList<Type> CachedTypes => Current.Types;
 
-    private static Catalogue Current => Chosen ??= new Catalogue(
-        [.. AppDomain.CurrentDomain.GetAssemblies().Where(ModuleScan.IsDiscoverable).SelectMany(ModuleScan.TypesOf)]);
+    private static Catalogue Current => Chosen ?? ChooseLoaded();
 
     public static void SetSearchableTypes(IReadOnlyList<Type> types) => Chosen = new Catalogue(types);
 
@@ -78,6 +77,13 @@ public static class Types
         }
 
         return found.Length == 1 ? found[0] : default;
+    }
+
+    /// <summary>Another thread may ask just when start-up makes its choice, which then stays.</summary>
+    private static Catalogue ChooseLoaded()
+    {
+        var loaded = new Catalogue([.. AppDomain.CurrentDomain.GetAssemblies().Where(ModuleScan.IsDiscoverable).SelectMany(ModuleScan.TypesOf)]);
+        return Interlocked.CompareExchange(ref Chosen, loaded, null) ?? loaded;
     }
 
     private static bool IsConcrete(Type type, Type parent) => !type.IsAbstract && type.IsAssignableTo(parent);

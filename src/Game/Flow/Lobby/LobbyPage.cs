@@ -111,6 +111,10 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
         PlaceTab tower = TabOf(LobbyTabType.Trials, "trials");
         tower.Add(new AlerterView(tower.Badge, "CollectTrials"));
         bar.Group.Changed += index => Switcher.SwitchTo(tabs[index].Type);
+
+        // None is open yet, so each place comes to life when the player first goes there.
+        bar.Group.Selected = -1;
+        bar.Group.Pages = tabs;
         page = Object.Attach(new Canvas(ui, name: "Lobby")
         {
             Content =
@@ -120,7 +124,6 @@ internal sealed class LobbyPage(UiHost ui) : Component, IUpdated
                 bar,
             ],
         });
-        bar.Group.Pages = tabs;
     }
 
     /// <param name="feature">The place has a padlock until it is unlocked.</param>

@@ -27,7 +27,7 @@ public interface IConfigsFetcher
 /// <summary>The texts that ship with the game: the files in resources/Configs by their names without ending.</summary>
 internal sealed class LocalResourcesFetcher(ResourceFiles resources) : IConfigsFetcher
 {
-    private readonly Dictionary<string, (string Path, string Text)> texts = [];
+    private readonly Dictionary<string, (string Path, DateTime Written, string Text)> texts = [];
 
     public void StartFetching(TimeSpan fetchLimitTime = default)
     {
@@ -39,7 +39,7 @@ internal sealed class LocalResourcesFetcher(ResourceFiles resources) : IConfigsF
         foreach (string path in resources.In("Configs"))
         {
             string key = Path.GetFileNameWithoutExtension(path);
-            if (!texts.TryAdd(key, (path, resources.ReadText(path))))
+            if (!texts.TryAdd(key, (path, resources.TimeOf(path), resources.ReadText(path))))
             {
                 throw new KeystaveException($"Both {texts[key].Path} and {path} are the configuration \"{key}\": remove one.");
             }
@@ -54,16 +54,22 @@ internal sealed class LocalResourcesFetcher(ResourceFiles resources) : IConfigsF
 
     public bool HasKey(string key) => texts.ContainsKey(key);
 
-    /// <summary>Reads all files again and gives back the keys of those that were changed.</summary>
+    /// <summary>Reads the files again that were written since, and gives back the keys of those that say something else now.</summary>
     public List<string> ReadAgain()
     {
         var changed = new List<string>();
-        foreach ((string key, (string path, string text)) in texts)
+        foreach ((string key, (string path, DateTime written, string text)) in texts)
         {
+            DateTime time = resources.TimeOf(path);
+            if (time == written)
+            {
+                continue;
+            }
+
             string now = resources.ReadText(path);
+            texts[key] = (path, time, now);
             if (now != text)
             {
-                texts[key] = (path, now);
                 changed.Add(key);
             }
         }
