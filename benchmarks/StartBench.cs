@@ -14,7 +14,7 @@ internal static class StartBench
     public static void Run(BenchTable table)
     {
         UserFolder folder = UserFolder.Temporary();
-        table.Compare("a start into the lobby against an empty program", () => AnotherProcess.Run("start", folder.Path), () => AnotherProcess.Run("start", ""), goal: 20, repeats: 9);
+        table.Compare("a start into the lobby against an empty program", () => AnotherProcess.Run("start", folder.Path), () => AnotherProcess.Run("start", ""), goal: 12, repeats: 9);
     }
 
     /// <summary>What the program started again does: plays until the lobby is there, if it's given the player's folder.</summary>
