@@ -5,7 +5,7 @@ using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Tutorial.Lobby;
 
-/// <summary>The hero puts on his first piece, and goes to try it, unless there is more to put on.</summary>
+/// <summary>The hero puts on his first piece, and goes to try it.</summary>
 [Tutorial]
 internal sealed class FirstEquipmentTutorial(IInventory inventory, IOutfit outfit) : LobbyTutorial("equipment")
 {
@@ -29,11 +29,6 @@ internal sealed class FirstEquipmentTutorial(IInventory inventory, IOutfit outfi
             .WithAction(new WaitForDartWindowAction())
             .CloseWindow<BlockInteractionWindow>();
         AddTap("Fight button", "fight_open", "fight").CloseWindow<TutorialDartWindow>();
-        if (inventory.Items.Count == 1)
-        {
-            AddTap("Play button", "start_episode", "play");
-        }
-
-        // Who has more to put on isn't sent into a night that he would lose without it.
+        AddTap("Play button", "start_episode", "play");
     }
 }

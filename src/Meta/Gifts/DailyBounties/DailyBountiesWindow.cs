@@ -48,7 +48,7 @@ public sealed class DailyBountiesWindow(IDailyBounties bounties, IDailyBountiesE
     protected override void BeforeClosing()
     {
         events.DailyBountiesAvailabilityChanged -= OnAvailabilityChanged;
-        ClaimAll().Forget();
+        bounties.ClaimWeekRewards().Forget();
     }
 
     /// <summary>A player who waits for the new day sees its door open.</summary>
@@ -82,16 +82,6 @@ public sealed class DailyBountiesWindow(IDailyBounties bounties, IDailyBountiesE
 
         // Each tin stands in the middle of its two days.
         chestsSlider.Value = Math.Min(1, (state.CurrentDay - first - 1) / (float)DaysInStrip);
-    }
-
-    /// <summary>Tins too: a full one would open this window again after every fight.</summary>
-    private async Task ClaimAll()
-    {
-        await bounties.ClaimWeekRewards();
-        foreach (int day in bounties.GetDailyChestsState().UnclaimedDays.ToArray())
-        {
-            await bounties.ClaimChest(day);
-        }
     }
 
     private async Task ClaimChest(int day)

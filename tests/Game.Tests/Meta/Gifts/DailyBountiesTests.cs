@@ -56,7 +56,7 @@ public sealed class DailyBountiesTests
     }
 
     [Fact]
-    public void All_open_days_are_the_players_as_soon_as_the_window_closes_and_come_one_after_the_other_with_the_full_tins()
+    public void All_open_days_are_the_players_as_soon_as_the_window_closes_and_come_one_after_the_other()
     {
         using var town = new TownDays<IDailyBounties>("2026-05-10 12:00");
         town.Live("~ ~", _ => { });
@@ -71,16 +71,14 @@ public sealed class DailyBountiesTests
         Assert.False(lobby.Resolve<IPendingRewardsProvider>().HasPendingRewards);
         var days = new List<string?>();
         lobby.Resolve<IRewardEventsEmitter>().RewardProcessed += (_, _, source) => days.Add(source.SubSource);
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 3; i++)
         {
             lobby.Play(2);
             Assert.Single(lobby.Loop.Scenes.All<RewardsWindow>()).Close();
         }
 
         lobby.Play(3);
-
-        // The tin of the second day comes last.
-        Assert.Equal(["1", "2", "3", "2"], days);
+        Assert.Equal(["1", "2", "3"], days);
         Assert.False(lobby.Resolve<IPendingRewardsKeeper>().HasAnyRewards());
     }
 
