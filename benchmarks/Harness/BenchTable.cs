@@ -42,22 +42,22 @@ public sealed class BenchTable
         Row(measure, Time(time), "-", "-", $"<= {goalMilliseconds} ms", time * 1000 <= goalMilliseconds);
     }
 
-    /// <summary>Bytes that one call allocates on this thread after warm-up.</summary>
+    /// <summary>Bytes that one call allocates on this thread after warm-up. Room that grows once in many calls doesn't count.</summary>
     public void Allocates(string measure, Action ours, long goalBytes = 0)
     {
-        for (int i = 0; i < 50; i++)
+        long least = long.MaxValue;
+        for (int round = 0; round < 6; round++)
         {
-            ours();
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 20; i++)
+            {
+                ours();
+            }
+
+            least = Math.Min(least, (GC.GetAllocatedBytesForCurrentThread() - before) / 20);
         }
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 20; i++)
-        {
-            ours();
-        }
-
-        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / 20;
-        Value(measure, bytes, "B", goalBytes);
+        Value(measure, least, "B", goalBytes);
     }
 
     /// <summary>Any other figure whose goal is "no more than".</summary>

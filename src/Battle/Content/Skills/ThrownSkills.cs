@@ -93,9 +93,9 @@ internal static class ThrownSkills
                 Cooldown = 5,
                 Sound = "awl",
             },
-            two => two with { Fan = 2, Scatter = 90 },
+            two => two with { Fan = 2, Scatter = 50 },
             three => three with { Shot = three.Shot with { Size = 2, Speed = 11, Damage = 3.6f } },
-            four => four with { Fan = 3 },
+            four => four with { Fan = 3, Scatter = 90 },
             five => five with { Shot = five.Shot with { Life = 5, Damage = 4 } }),
 
         // The Hunting Corkscrew never rests: it curves from one Fray to the next for as long as the night lasts.

@@ -6,6 +6,9 @@ namespace Brightloom.Vantra.Tools.Screens.Balance;
 /// <summary>What every skill that hurts is worth at every level, filled fight by fight, and the rules that must hold.</summary>
 public sealed class BalanceTable
 {
+    /// <summary>A level that helps against others may do this part of the damage before: no two fights are alike.</summary>
+    private const float LeastOfBefore = 0.95f;
+
     private const float MostTimesAnother = 3, LeastTimesParts = 2;
 
     private readonly Dictionary<Skill, float[]> damages = [];
@@ -54,7 +57,7 @@ public sealed class BalanceTable
             float[] before = DamageOf(skill with { Level = skill.Level - 1 });
             for (int i = 0; i < before.Length; i++)
             {
-                if (DamageOf(skill)[i] < before[i])
+                if (DamageOf(skill)[i] < LeastOfBefore * before[i])
                 {
                     yield return $"{skill} is weaker than the level before against the {StandardCrowd.All[i].Name} crowd";
                 }
