@@ -43,9 +43,10 @@ public sealed class FocusFrame : Element
         public void Update(FrameClock clock)
         {
             float breath = 4 * MathF.Sin((float)(clock.UnscaledNow * BreathsPerSecond * Math.Tau));
-            frame.Place = ui.ButtonOfKeyboard is { } button && frame.IsFor(button) ? button.BoundsOnCanvas().Shrink(-Air - breath) : null;
+            Button? button = ui.ButtonOfKeyboard;
+            frame.Place = button is not null && frame.IsFor(button) ? button.BoundsOnCanvas().Shrink(-Air - breath) : null;
             float opacity = 1;
-            for (Element? at = ui.ButtonOfKeyboard; at is not null; at = at.Parent as Element)
+            for (Element? at = button; at is not null; at = at.Parent as Element)
             {
                 opacity *= at.Opacity;
             }

@@ -17,6 +17,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     /// <summary>So much nearer must a button be that isn't in the same row or column.</summary>
     private const float OutOfLine = 250;
 
+    /// <summary>What is further to the side isn't ahead, unless it is far away in the direction of the key, too.</summary>
     private const float FarAside = 250;
 
     /// <summary>What the keyboard speaks to; not a button that a window has covered since, or that can't be used any more.</summary>
