@@ -1,4 +1,5 @@
 using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Flow.Lobby;
 
 namespace Brightloom.Vantra.Flow;
 
@@ -21,7 +22,8 @@ internal sealed class ScenesFlow(SceneHost scenes, Waits waits, IScreenFade scre
 {
     public async Task<Scene> SwitchToStage(string levelName)
     {
-        await TryUnload(SceneNames.Lobby);
+        // Also a developer screen that shows it.
+        await (scenes.First<LobbyPage>(includeInactive: true)?.Object.Scene is { } lobby ? scenes.Unload(lobby) : Task.CompletedTask);
         await TryUnload(SceneNames.BattleEmulation);
         await TryUnload(SceneNames.Starter);
         Scene level = scenes.Load(levelName);
