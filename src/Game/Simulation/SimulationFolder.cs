@@ -51,8 +51,19 @@ internal sealed class SimulationFolder(UserFolder folder, ResourceFiles shipped)
         const string file = "simulation.json";
         SimulationConfig config = JsonConvert.DeserializeObject<SimulationConfig>(File.ReadAllText(PathOf(file)))
             ?? throw new KeystaveException($"{file} says nothing.");
-        return config.TimeScale > 0 ? config : throw new KeystaveException($"{file} needs a TimeScale above 0, or time stands still.");
+        return FindLack(config) is { } lack ? throw new KeystaveException($"{file} needs {lack}.") : config;
     }
+
+    /// <summary>Without it the run would never end, or write tables without end.</summary>
+    private static string? FindLack(SimulationConfig config) => config switch
+    {
+        { TimeScale: not (> 0 and <= 100) } => "a TimeScale above 0 and up to 100",
+        { StartAttack: <= 0 } => "a StartAttack above 0",
+        { StartHp: <= 0, MoveBehaviourType: SimulationMoveBehaviourType.Dodging } => "a StartHp above 0 for a hero who dodges",
+        { DamageExportFrequency: not (0 or >= 0.1f) } => "a DamageExportFrequency of 0, for no rows, or of at least 0.1",
+        { LevelUpPeriodSeconds: <= 0, ExperienceCollectType: SimulationExperienceCollectType.EveryPeriod } => "a LevelUpPeriodSeconds above 0",
+        _ => null,
+    };
 
     private string PathOf(string file)
     {

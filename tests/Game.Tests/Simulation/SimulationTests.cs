@@ -42,9 +42,12 @@ public sealed class SimulationTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.workshop" }""")]
-    [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.nowhere", "TimeScale": 1 }""")]
-    [InlineData("Simulation/simulation.json", """{ "LevelName": "Lobby", "TimeScale": 1 }""")]
+    [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.nowhere", "StartAttack": 200, "TimeScale": 1 }""")]
+    [InlineData("Simulation/simulation.json", """{ "LevelName": "Lobby", "StartAttack": 200, "TimeScale": 1 }""")]
+    [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.workshop", "StartAttack": 200 }""")]
+    [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.workshop", "StartAttack": -1, "TimeScale": 1 }""")]
+    [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.workshop", "StartAttack": 200, "TimeScale": 1, "MoveBehaviourType": 3 }""")]
+    [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.workshop", "StartAttack": 200, "TimeScale": 1, "DamageExportFrequency": 1e-5 }""")]
     [InlineData("Simulation/LevelsToPlay.txt", "many")]
     [InlineData("Episodes/ep_workshop.csv", "no;table")]
     [InlineData("cumulative_waves_episode.workshop_.csv/file", "where a table should be written")]

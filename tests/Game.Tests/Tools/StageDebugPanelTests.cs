@@ -1,11 +1,13 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Resources;
+using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
+using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Stage;
 using Brightloom.Vantra.Tools.StageDebug;
@@ -47,6 +49,21 @@ public sealed class StageDebugPanelTests
     }
 
     [Fact]
+    public void Testers_cannot_take_all_health_from_a_hero()
+    {
+        using var game = new TestGame();
+        game.WaitForLobby();
+        game.Fight();
+        StageDebugPanel panel = game.Resolve<IWindowBuilder>().Open<StageDebugPanel>();
+        ActionButton less = panel.Object.FindBelow<CharStatsDebugView>()[0].FindBelow<ActionButton>()[0];
+        less.Click();
+        less.Click();
+        panel.Close();
+        var world = game.Resolve<World>();
+        Assert.Equal(1, world.Of<HitPoints>()[world.Of<PlayerTag>().Only()].Value);
+    }
+
+    [Fact]
     public void Testers_can_change_a_hero_as_soon_as_there_is_one()
     {
         using var game = new TestGame();
@@ -73,12 +90,33 @@ public sealed class StageDebugPanelTests
         game.WaitForLobby();
         game.Fight();
         game.Resolve<SkillsActivator>().Activate(new Skill(SkillTypes.IncreaseAttack, 1));
-        game.Resolve<Battle.Stage.IGameStageDirector>().RewindTo(5);
+        game.Resolve<IGameStageDirector>().RewindTo(5);
         game.Resolve<IPlayerDamageExporter>().Export(new ExportArgs(period, ActiveFirst: true, ShowFullDamage: false, type, "Test"));
 
         string[] lines = File.ReadAllLines(game.Resolve<UserFolder>().PathOf("episode.workshopTest.csv"));
         Assert.Equal("Time;Player Lvl;Actual DMG Sum;Dart Actual DMG;Actual/ActualSum %;lvl;IncreaseAttack lvl; DropBomb;", lines[1]);
         Assert.Equal(times, string.Join(' ', lines[2..].Select(line => line.Split(';')[0])));
+    }
+
+    [Fact]
+    public void A_damage_table_is_named_after_the_night_that_is_played_and_the_panel_says_when_it_cannot_be_written()
+    {
+        using var game = new TestGame();
+        game.WaitForLobby();
+        game.Fight();
+        game.Resolve<IStageSelector>().Select(new StageData("episode.market", BattleMode.Default, 2));
+        string path = game.Resolve<UserFolder>().PathOf("episode.market.csv");
+        Directory.CreateDirectory(path);
+        StageDebugPanel panel = game.Resolve<IWindowBuilder>().Open<StageDebugPanel>();
+        PlayerDamageExporterView page = panel.Object.FindBelow<PlayerDamageExporterView>(includeInactive: true)[0];
+        ActionButton write = Assert.Single(page.FindBelow<ActionButton>(includeInactive: true), button => button.Label?.Text == "Write the damage table");
+
+        write.Click();
+        Assert.Contains(page.FindBelow<Label>(includeInactive: true), label => label.Text.Contains(path));
+
+        Directory.Delete(path);
+        write.Click();
+        Assert.True(File.Exists(path));
     }
 
     private static void Tap(Engine.Ui.Element page, SkillType skill) =>

@@ -54,12 +54,14 @@ internal sealed class CharStatsDebugView : Column, IDebugPanelTab
 
     private Entity Hero => world.Of<PlayerTag>().Only();
 
-    /// <summary>Leaves alone what nobody has changed: here it is shown without its fractions.</summary>
+    /// <summary>
+    /// Leaves alone what nobody has changed: here it is shown without its fractions. Only a hit can end a hero, so he keeps some health.
+    /// </summary>
     public void Apply()
     {
         if (before != (hp.Value, maxHp.Value, defense.Value, attack.Value))
         {
-            world.Of<HitPoints>()[Hero].Overwrite(hp.Value, maxHp.Value, defense.Value);
+            world.Of<HitPoints>()[Hero].Overwrite(Math.Max(hp.Value, 1), Math.Max(maxHp.Value, 1), defense.Value);
             world.Of<PlayerAttackReference>()[Hero].AttackWithoutModifier = attack.Value;
         }
     }

@@ -5,7 +5,6 @@ using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Statistics;
 using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Tools.StageDebug;
 
@@ -13,7 +12,7 @@ namespace Brightloom.Vantra.Tools.StageDebug;
 /// <param name="Frequency">Seconds between two rows; 0 for no rows.</param>
 /// <param name="ActiveFirst">Active skills stand before the others.</param>
 /// <param name="ShowFullDamage">With what the hits were worth before any defence.</param>
-/// <param name="AdditiveFileName">Follows the name of the episode.</param>
+/// <param name="AdditiveFileName">Follows the name of the night.</param>
 public readonly record struct ExportArgs(
     float Frequency, bool ActiveFirst, bool ShowFullDamage, PlayerDamageExporterTimestampType TimestampType, string AdditiveFileName = "");
 
@@ -36,7 +35,7 @@ internal sealed class CsvPlayerDamageExporter(
     StageSkillLevelsTimeline skills,
     IGameStageDirector director,
     PlayerStartingStats startingStats,
-    ICurrentEpisodeProvider episodes,
+    IStageSelector stages,
     UserFolder folder) : IPlayerDamageExporter
 {
     public void Export(ExportArgs args)
@@ -51,7 +50,7 @@ internal sealed class CsvPlayerDamageExporter(
             AddRow(table, time, learned, args.ShowFullDamage);
         }
 
-        File.WriteAllText(folder.PathOf(episodes.CurrentSelectedEpisode.Id + args.AdditiveFileName + ".csv"), table.ToString());
+        File.WriteAllText(folder.PathOf(stages.Stage!.Id + args.AdditiveFileName + ".csv"), table.ToString());
         string[] strangers = [.. damage.Actual.Sources.Except(learned.Select(skill => skill.Id)).Except([DropTemplates.BombSource])];
         if (strangers.Length > 0)
         {

@@ -26,8 +26,16 @@ internal sealed class PlayerDamageExporterView : Column
 
         void Export()
         {
-            exporter.Export(new ExportArgs(period.Value, ActiveFirst: true, ShowFullDamage: true, rows.Value));
-            written.Text = $"It lies in {folder.Path}";
+            try
+            {
+                exporter.Export(new ExportArgs(period.Value, ActiveFirst: true, ShowFullDamage: true, rows.Value));
+                written.Text = $"It lies in {folder.Path}";
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Exception(exception, "The damage table can't be written");
+                written.Text = exception.Message;
+            }
         }
     }
 }
