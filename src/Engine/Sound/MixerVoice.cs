@@ -68,12 +68,12 @@ internal sealed class MixerVoice(LibrarySound sound, bool loops) : IVoice
         float goal = fades ? 0 : Volume;
         loudness = loudness < 0 ? goal : loudness;
         (float right, float left) = MathF.SinCos((Math.Clamp(Pan, -1, 1) + 1) * MathF.PI / 4);
-        left *= MathF.Sqrt(2);
-        right *= MathF.Sqrt(2);
+        left *= MathF.Sqrt(2) / Recording.Loudest;
+        right *= MathF.Sqrt(2) / Recording.Loudest;
 
         // Falls to a thousandth, which is seven times the natural measure, within the wanted time.
         float follow = 1 - MathF.Exp(-7 / ((isStopped ? fadeSeconds : GentleSeconds) * Recording.Rate));
-        float[] samples = recording.Samples;
+        short[] samples = recording.Samples;
         int length = recording.Length;
         double speed = Math.Clamp(Pitch, 0.1f, 8);
         double at = position;

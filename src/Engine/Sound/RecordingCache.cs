@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using Brightloom.Engine.Resources;
+using Microsoft.Win32.SafeHandles;
 
 namespace Brightloom.Engine.Sound;
 
@@ -11,39 +12,40 @@ namespace Brightloom.Engine.Sound;
 /// </summary>
 internal sealed class RecordingCache(string folder)
 {
-    private const float Loudest = short.MaxValue;
-
     /// <summary>Null if there is none that can be read, or one of another score.</summary>
     public Recording? Read(string name, string source)
     {
-        byte[] mark = MarkOf(source);
-        byte[] content = ReadFile(PathOf(name));
-        if (!content.AsSpan().StartsWith(mark))
+        string path = PathOf(name);
+        if (!File.Exists(path))
         {
             return null;
         }
 
-        ReadOnlySpan<short> stored = MemoryMarshal.Cast<byte, short>(content.AsSpan(mark.Length));
-        float[] samples = new float[stored.Length];
-        for (int i = 0; i < samples.Length; i++)
+        try
         {
-            samples[i] = stored[i] / Loudest;
-        }
+            using SafeFileHandle file = File.OpenHandle(path);
+            byte[] mark = MarkOf(source);
+            byte[] known = new byte[mark.Length];
+            if (RandomAccess.Read(file, known, 0) < mark.Length || !known.AsSpan().SequenceEqual(mark))
+            {
+                return null;
+            }
 
-        return new Recording(samples);
+            // Straight to its place: a start reads many, and new memory costs it more than the file does.
+            short[] samples = GC.AllocateUninitializedArray<short>((int)(RandomAccess.GetLength(file) - mark.Length) / sizeof(short));
+            Span<byte> bytes = MemoryMarshal.AsBytes(samples.AsSpan());
+            return RandomAccess.Read(file, bytes, mark.Length) == bytes.Length ? new Recording(samples) : null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // The sound is made anew instead.
+            return null;
+        }
     }
 
     public void Write(string name, string source, Recording recording)
     {
-        byte[] mark = MarkOf(source);
-        byte[] content = new byte[mark.Length + (recording.Samples.Length * sizeof(short))];
-        mark.CopyTo(content, 0);
-        Span<short> stored = MemoryMarshal.Cast<byte, short>(content.AsSpan(mark.Length));
-        for (int i = 0; i < stored.Length; i++)
-        {
-            stored[i] = (short)MathF.Round(recording.Samples[i] * Loudest);
-        }
-
+        byte[] content = [.. MarkOf(source), .. MemoryMarshal.AsBytes(recording.Samples.AsSpan())];
         try
         {
             Directory.CreateDirectory(folder);
@@ -52,19 +54,6 @@ internal sealed class RecordingCache(string folder)
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // The next start takes longer, that is all.
-        }
-    }
-
-    private static byte[] ReadFile(string path)
-    {
-        try
-        {
-            return File.Exists(path) ? File.ReadAllBytes(path) : [];
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            // The sound is made anew instead.
-            return [];
         }
     }
 

@@ -11,7 +11,7 @@ public sealed record SoundShape(float Seconds, float[] Peaks)
         for (int i = 0; i < recording.Samples.Length; i++)
         {
             ref float peak = ref peaks[(long)i * parts / recording.Samples.Length];
-            peak = Math.Max(peak, MathF.Abs(recording.Samples[i]));
+            peak = Math.Max(peak, MathF.Abs(recording.Samples[i] / Recording.Loudest));
         }
 
         return new SoundShape(recording.Seconds, peaks);

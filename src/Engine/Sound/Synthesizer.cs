@@ -24,7 +24,7 @@ public static class Synthesizer
         }
 
         int end = score.Loops ? samples.Length : Array.FindLastIndex(samples, sample => MathF.Abs(sample) > Unheard) + 1;
-        return new Recording(samples[..(end + (end % 2))]);
+        return new Recording(Array.ConvertAll(samples[..(end + (end % 2))], sample => (short)MathF.Round(sample * Recording.Loudest)));
     }
 
     private static float[] Sum(Score score, IReadOnlyDictionary<string, Instrument> instruments)

@@ -60,7 +60,8 @@ public class SynthesizerTests
     public void A_misspelt_note_is_named(string notes, string named) =>
         Assert.Contains(named, Assert.Throws<FormatException>(() => Play(new Score { Tracks = [new Track { Instrument = "pipe", Notes = [notes] }] })).Message);
 
-    private static float[] Play(Score score) => Synthesizer.Play(score, Instruments).Samples;
+    private static float[] Play(Score score) =>
+        Array.ConvertAll(Synthesizer.Play(score, Instruments).Samples, sample => sample / Recording.Loudest);
 
     private static float LoudestWithin(float[] sound, float from, float seconds) =>
         sound.Skip((int)(from * Recording.Rate) * 2).Take((int)(seconds * Recording.Rate) * 2).DefaultIfEmpty().Max(MathF.Abs);
