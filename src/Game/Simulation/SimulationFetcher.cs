@@ -22,7 +22,7 @@ internal sealed class SimulationFetcher(UserFolder folder) : IConfigsFetcher
 
     public IReadOnlyCollection<string> GetKeys() => files.Keys;
 
-    public string GetValue(string key) => File.ReadAllText(files[key]);
+    public string GetValue(string key) => File.ReadAllText(files[key]) is { Length: > 0 } text ? text : throw new KeystaveException($"{files[key]} is empty.");
 
     public bool HasKey(string key) => files.ContainsKey(key);
 

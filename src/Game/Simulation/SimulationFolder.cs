@@ -10,6 +10,9 @@ namespace Brightloom.Vantra.Simulation;
 /// </summary>
 internal sealed class SimulationFolder(UserFolder folder, ResourceFiles shipped)
 {
+    /// <summary>A null stands for what is left out.</summary>
+    private static readonly JsonSerializerSettings Json = new() { NullValueHandling = NullValueHandling.Ignore };
+
     private const string RunNumber = "RunNumber.txt";
 
     private int? levelsToPlay;
@@ -22,7 +25,7 @@ internal sealed class SimulationFolder(UserFolder folder, ResourceFiles shipped)
 
     public int GetRunNumber() => Read(RunNumber, "number");
 
-    public void RaiseRunNumber() => Write(RunNumber, GetRunNumber() + 1);
+    public void RaiseRunNumber() => Write(RunNumber, checked(GetRunNumber() + 1));
 
     /// <summary>Whoever watches from outside sees by it that the simulation still goes on. A file that holds no number is left alone.</summary>
     public void RaiseWorkingTicks()
@@ -49,7 +52,7 @@ internal sealed class SimulationFolder(UserFolder folder, ResourceFiles shipped)
     private SimulationConfig ReadConfig()
     {
         const string file = "simulation.json";
-        SimulationConfig config = JsonConvert.DeserializeObject<SimulationConfig>(File.ReadAllText(PathOf(file)))
+        SimulationConfig config = JsonConvert.DeserializeObject<SimulationConfig>(File.ReadAllText(PathOf(file)), Json)
             ?? throw new KeystaveException($"{file} says nothing.");
         return FindLack(config) is { } lack ? throw new KeystaveException($"{file} needs {lack}.") : config;
     }
@@ -61,6 +64,7 @@ internal sealed class SimulationFolder(UserFolder folder, ResourceFiles shipped)
         { StartAttack: <= 0 } => "a StartAttack above 0",
         { StartHp: <= 0, MoveBehaviourType: SimulationMoveBehaviourType.Dodging } => "a StartHp above 0 for a hero who dodges",
         { DamageExportFrequency: not (0 or >= 0.1f) } => "a DamageExportFrequency of 0, for no rows, or of at least 0.1",
+        { ExpToCollect: not (>= 0 and <= 1) } => "an ExpToCollect from 0 to 1",
         { LevelUpPeriodSeconds: <= 0, ExperienceCollectType: SimulationExperienceCollectType.EveryPeriod } => "a LevelUpPeriodSeconds above 0",
         _ => null,
     };

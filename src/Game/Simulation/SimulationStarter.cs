@@ -1,6 +1,7 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.App.Commands;
+using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
@@ -24,6 +25,7 @@ internal sealed class SimulationStarter(
     IStageSelector stages,
     IStagesProgressionConfig progression,
     IMultiConfig<IStageCompoundConfig> nights,
+    ITrialsConfig trials,
     ICurrentEpisodeProvider episodes,
     IStagesProgressionTracker progress,
     PlayerStartingStats startingStats,
@@ -87,10 +89,21 @@ internal sealed class SimulationStarter(
     private async Task Play(SimulationConfig config)
     {
         string night = config.LevelVariant == "" ? config.LevelName : $"{config.LevelName}_{config.LevelVariant}";
-        string[] known = [.. nights.GetAllWithKeys().Keys.Select(key => "episode." + key)];
-        if (!known.Contains(night))
+        Dictionary<string, IStageCompoundConfig> known = nights.GetAllWithKeys().ToDictionary(entry => "episode." + entry.Key, entry => entry.Value);
+        if (!known.TryGetValue(night, out IStageCompoundConfig? tables))
         {
-            throw new KeystaveException($"There is no night \"{night}\", only: {string.Join(", ", known)}.");
+            throw new KeystaveException($"There is no night \"{night}\", only: {string.Join(", ", known.Keys)}.");
+        }
+
+        // With a boss who can't fall it would never end, and with others missing its figures would say nothing.
+        if (Spawnables.FindMistakes(tables) is [var mistake, ..])
+        {
+            throw new KeystaveException($"{night}, {mistake}");
+        }
+
+        if (config.TrialDifficulty is { } trial && trials.EffectIds(config.LevelName, trial).Count == 0)
+        {
+            throw new KeystaveException($"{night} has no trial {trial}.");
         }
 
         // Skills, rewards and what bosses leave are as they are for a player who has come so far.

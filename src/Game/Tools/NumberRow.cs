@@ -15,9 +15,9 @@ internal sealed class NumberRow : NamedRow
         box = new TextBox { Text = $"{value}", IntegersOnly = true, Width = 200 };
         box.Submitted += Read;
         box.Ended += Read;
-        Attach(new ActionButton("-", () => Value -= step) { Width = 110 });
+        Attach(new ActionButton("-", () => Change(-step)) { Width = 110 });
         Attach(box);
-        Attach(new ActionButton("+", () => Value += step) { Width = 110 });
+        Attach(new ActionButton("+", () => Change(step)) { Width = 110 });
     }
 
     public int Value
@@ -34,6 +34,8 @@ internal sealed class NumberRow : NamedRow
             box.Text = $"{this.value}";
         }
     }
+
+    private void Change(int step) => Value = int.CreateSaturating((long)value + step);
 
     private void Read(string text) => Value = int.TryParse(text, out int number) ? number : value;
 }

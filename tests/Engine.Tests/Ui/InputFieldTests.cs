@@ -43,7 +43,7 @@ public class InputFieldTests
     }
 
     [Fact]
-    public void A_press_elsewhere_ends_the_typing()
+    public void A_press_elsewhere_and_Escape_end_the_typing()
     {
         InputField field = Focused();
         int ended = 0;
@@ -52,6 +52,10 @@ public class InputFieldTests
         test.Click(1000, 1800);
         Type("cd");
         Assert.Equal(("ab", 1), (field.Text, ended));
+
+        test.Click(10, 10);
+        Type("[Escape]ef");
+        Assert.Equal(("ab", 2), (field.Text, ended));
     }
 
     [Fact]

@@ -49,7 +49,9 @@ public sealed class SimulationTests : IDisposable
     [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.workshop", "StartAttack": 200, "TimeScale": 1, "MoveBehaviourType": 3 }""")]
     [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.workshop", "StartAttack": 200, "TimeScale": 1, "DamageExportFrequency": 1e-5 }""")]
     [InlineData("Simulation/LevelsToPlay.txt", "many")]
+    [InlineData("Simulation/simulation.json", """{ "LevelName": "episode.workshop", "StartAttack": 200, "TimeScale": 1, "TrialDifficulty": 3 }""")]
     [InlineData("Episodes/ep_workshop.csv", "no;table")]
+    [InlineData("Episodes/ep_workshop.csv", "")]
     [InlineData("cumulative_waves_episode.workshop_.csv/file", "where a table should be written")]
     public void One_that_cannot_be_played_or_kept_ends_and_says_so(string file, string text)
     {

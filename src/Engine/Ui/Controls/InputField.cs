@@ -84,6 +84,12 @@ public class InputField : Element
 
     private bool Type(InputEvent happened)
     {
+        if (!HasFocus)
+        {
+            // The pointer only rests on it.
+            return false;
+        }
+
         if (happened.Kind == InputEventKind.Text)
         {
             Edit(editor.Insert(char.ConvertFromUtf32(happened.Character)));

@@ -17,7 +17,7 @@ internal sealed class CheckEpisodesCommand(ResourceFiles resources, IMultiConfig
 
         foreach ((string id, IStageCompoundConfig tables) in episodes.GetAllWithKeys())
         {
-            foreach (string mistake in new EpisodeCheck((StageCompoundConfig)tables, Spawnables.Names.Contains).FindMistakes())
+            foreach (string mistake in Spawnables.FindMistakes(tables))
             {
                 Log.Error($"ep_{id}, {mistake}");
             }

@@ -61,7 +61,8 @@ internal sealed class CharStatsDebugView : Column, IDebugPanelTab
     {
         if (before != (hp.Value, maxHp.Value, defense.Value, attack.Value))
         {
-            world.Of<HitPoints>()[Hero].Overwrite(Math.Max(hp.Value, 1), Math.Max(maxHp.Value, 1), defense.Value);
+            int most = Math.Max(maxHp.Value, 1);
+            world.Of<HitPoints>()[Hero].Overwrite(Math.Clamp(hp.Value, 1, most), most, defense.Value);
             world.Of<PlayerAttackReference>()[Hero].AttackWithoutModifier = attack.Value;
         }
     }

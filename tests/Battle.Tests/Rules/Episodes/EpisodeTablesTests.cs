@@ -67,5 +67,5 @@ public class EpisodeTablesTests
     }
 
     private static IReadOnlyList<string> Mistakes(IStageCompoundConfig tables) =>
-        new EpisodeCheck((StageCompoundConfig)tables, Spawnables.Names.Contains).FindMistakes();
+        Spawnables.FindMistakes(tables);
 }
