@@ -151,7 +151,7 @@ internal static class LayoutBench
     {
         public TexturePage Create(int width, int height) => new Page(width, height);
 
-        public void Update(TexturePage page, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+        public void Update(TexturePage page, int copy, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
         {
         }
 

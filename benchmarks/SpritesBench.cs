@@ -79,7 +79,7 @@ internal static class SpritesBench
         TexturePage page = window.Renderer.Create(4, 4);
         byte[] white = new byte[64];
         Array.Fill<byte>(white, 255);
-        window.Renderer.Update(page, 0, 0, 4, 4, white);
+        window.Renderer.Update(page, copy: 0, 0, 0, 4, 4, white);
         var picture = new Picture("white", new Vector2(4));
         picture.Place(page, new Rect(0, 0, 1, 1));
         return picture;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Brightloom.Engine;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
@@ -13,6 +14,9 @@ public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
     // Each picture's edge is repeated around it: neighbours don't shine through when it is drawn smaller, and ground
     // tiles join without a seam.
     private const int Border = 2;
+
+    // Each picture fills whole pixels also in the page's smallest copy, so that none has a part of its neighbour there.
+    private const int Grid = 1 << ITextures.SmallerCopies;
 
     // Letters of many sizes may fill this many pages beside the pictures before all are laid out anew.
     private const int SparePages = 2;
@@ -35,10 +39,16 @@ public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
 
     internal void Place(Picture picture, Raster raster)
     {
-        int width = raster.Width + (2 * Border);
-        int height = raster.Height + (2 * Border);
+        int width = ToGrid(raster.Width + (2 * Border));
+        int height = ToGrid(raster.Height + (2 * Border));
         (TexturePage page, int x, int y) = FindRoom(width, height);
-        textures.Update(page, x, y, width, height, WithBorder(raster, width, height));
+        Span<byte> pixels = WithBorder(raster, width, height);
+        for (int copy = 0; copy <= ITextures.SmallerCopies; copy++)
+        {
+            textures.Update(page, copy, x >> copy, y >> copy, width >> copy, height >> copy, pixels);
+            pixels = Halve(pixels, width >> copy, height >> copy);
+        }
+
         picture.Place(page, new Rect(
             (x + Border) / (float)page.Width,
             (y + Border) / (float)page.Height,
@@ -88,7 +98,33 @@ public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
         return (newPage, newX, newY);
     }
 
-    private ReadOnlySpan<byte> WithBorder(Raster raster, int width, int height)
+    private static int ToGrid(int size) => (size + Grid - 1) / Grid * Grid;
+
+    /// <summary>Four pixels become one, in the same memory.</summary>
+    private static Span<byte> Halve(Span<byte> pixels, int width, int height)
+    {
+        // Two of a pixel's four values at a time: each has room to grow to the sum of four.
+        const uint everyOther = 0x00FF00FF;
+        const uint half = 0x00020002;
+        Span<uint> all = MemoryMarshal.Cast<byte, uint>(pixels);
+        int written = 0;
+        for (int y = 0; y < height - 1; y += 2)
+        {
+            ReadOnlySpan<uint> upper = all.Slice(y * width, width);
+            ReadOnlySpan<uint> lower = all.Slice((y + 1) * width, width);
+            for (int x = 0; x < width - 1; x += 2)
+            {
+                (uint a, uint b, uint c, uint d) = (upper[x], upper[x + 1], lower[x], lower[x + 1]);
+                uint even = (a & everyOther) + (b & everyOther) + (c & everyOther) + (d & everyOther) + half;
+                uint odd = ((a >> 8) & everyOther) + ((b >> 8) & everyOther) + ((c >> 8) & everyOther) + ((d >> 8) & everyOther) + half;
+                all[written++] = ((even >> 2) & everyOther) | (((odd >> 2) & everyOther) << 8);
+            }
+        }
+
+        return pixels[..(written * sizeof(uint))];
+    }
+
+    private Span<byte> WithBorder(Raster raster, int width, int height)
     {
         int size = width * height * 4;
         if (bordered.Length < size)
@@ -106,7 +142,11 @@ public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
             for (int x = 0; x < Border; x++)
             {
                 source[..4].CopyTo(row[(x * 4)..]);
-                source[^4..].CopyTo(row[^((x + 1) * 4)..]);
+            }
+
+            for (int x = Border + raster.Width; x < width; x++)
+            {
+                source[^4..].CopyTo(row[(x * 4)..]);
             }
         }
 

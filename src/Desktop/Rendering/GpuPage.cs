@@ -6,7 +6,4 @@ namespace Brightloom.Desktop.Rendering;
 internal sealed class GpuPage(uint id, int width, int height) : TexturePage(width, height)
 {
     public uint Id { get; } = id;
-
-    /// <summary>Its pixels changed since its smaller copies were made.</summary>
-    public bool NeedsMipmaps { get; set; }
 }

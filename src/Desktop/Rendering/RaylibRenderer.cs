@@ -40,32 +40,23 @@ public sealed unsafe class RaylibRenderer : IRenderer, ITextures
 
     public TexturePage Create(int width, int height)
     {
-        // With room for its smaller copies from the start, or the card would move everything when they are first made.
-        int levels = 1 + BitOperations.Log2((uint)Math.Max(width, height));
-        uint id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
-        if (id == 0)
+        uint id = OpenGl.CreateTexture(width, height, ITextures.SmallerCopies);
+        for (int copy = 0; copy <= ITextures.SmallerCopies; copy++)
         {
-            throw new InvalidOperationException($"The graphics card refused a texture of {width} x {height}.");
+            Blank(id, copy);
         }
 
-        Blank(id);
         return new GpuPage(id, width, height);
     }
 
-    public void Update(TexturePage page, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    public void Update(TexturePage page, int copy, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
         if (pixels.Length != width * height * 4)
         {
             throw new ArgumentException($"{pixels.Length} bytes don't fill {width} x {height} pixels of 4 bytes.");
         }
 
-        var target = (GpuPage)page;
-        fixed (byte* data = pixels)
-        {
-            Rlgl.UpdateTexture(target.Id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
-        }
-
-        target.NeedsMipmaps = true;
+        OpenGl.UpdateTexture(((GpuPage)page).Id, copy, x, y, width, height, pixels);
     }
 
     public void Delete(TexturePage page) => Rlgl.UnloadTexture(((GpuPage)page).Id);
@@ -94,7 +85,7 @@ public sealed unsafe class RaylibRenderer : IRenderer, ITextures
         foreach (DrawCommand command in list.Commands)
         {
             SetClip(command.Clip);
-            Bind((GpuPage)command.Page);
+            Rlgl.EnableTexture(((GpuPage)command.Page).Id);
             DrawRun(command.FirstQuad, command.QuadCount, ref firstReachable);
         }
 
@@ -106,27 +97,15 @@ public sealed unsafe class RaylibRenderer : IRenderer, ITextures
     }
 
     /// <summary>New memory of the card holds anything. Clearing it there is quicker than sending it a blank picture.</summary>
-    private static void Blank(uint texture)
+    private static void Blank(uint texture, int copy)
     {
         uint target = Rlgl.LoadFramebuffer();
-        Rlgl.FramebufferAttach(target, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(target, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, copy);
         Rlgl.EnableFramebuffer(target);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
         Rlgl.DisableFramebuffer();
         Rlgl.UnloadFramebuffer(target);
-    }
-
-    private static void Bind(GpuPage page)
-    {
-        if (page.NeedsMipmaps)
-        {
-            page.NeedsMipmaps = false;
-            int levels = 0;
-            Rlgl.GenTextureMipmaps(page.Id, page.Width, page.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        }
-
-        Rlgl.EnableTexture(page.Id);
     }
 
     private static void LoadIndices()

@@ -36,7 +36,12 @@ public sealed class AtlasTests : IDisposable
             byte own = (byte)(int.Parse(picture.Name) + 1);
             Assert.All(
                 new[] { (0, 0), (0.999f, 0), (0, 0.999f), (0.999f, 0.999f), (0.5f, 0.5f) },
-                place => Assert.Equal(new Color(own, own, own, own), FakeTextures.Pixel(picture, place.Item1, place.Item2)));
+                place =>
+                {
+                    // Those that are drawn much smaller are read from the smallest copy.
+                    Assert.Equal(new Color(own, own, own, own), FakeTextures.Pixel(picture, place.Item1, place.Item2));
+                    Assert.Equal(new Color(own, own, own, own), FakeTextures.Pixel(picture, place.Item1, place.Item2, ITextures.SmallerCopies));
+                });
         });
     }
 
