@@ -20,7 +20,7 @@ internal sealed class SimulationFolder(UserFolder folder, ResourceFiles shipped)
     /// <summary>Read once.</summary>
     public SimulationConfig Config => field ??= ReadConfig();
 
-    /// <summary>The simulation ends with the run before this number. Read once.</summary>
+    /// <summary>After each run another one follows while its number is below this. Read once.</summary>
     public int LevelsToPlay => levelsToPlay ??= Read("LevelsToPlay.txt", "LevelsToPlay");
 
     public int GetRunNumber() => Read(RunNumber, "number");
@@ -60,7 +60,7 @@ internal sealed class SimulationFolder(UserFolder folder, ResourceFiles shipped)
     /// <summary>Without it the run would never end, or write tables without end.</summary>
     private static string? FindLack(SimulationConfig config) => config switch
     {
-        { TimeScale: not (> 0 and <= 100) } => "a TimeScale above 0 and up to 100",
+        { TimeScale: not (>= 0.1f and <= 100) } => "a TimeScale from 0.1 to 100",
         { StartAttack: <= 0 } => "a StartAttack above 0",
         { StartHp: <= 0, MoveBehaviourType: SimulationMoveBehaviourType.Dodging } => "a StartHp above 0 for a hero who dodges",
         { DamageExportFrequency: not (0 or >= 0.1f) } => "a DamageExportFrequency of 0, for no rows, or of at least 0.1",

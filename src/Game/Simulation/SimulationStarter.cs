@@ -1,7 +1,6 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.App.Commands;
-using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
@@ -34,6 +33,9 @@ internal sealed class SimulationStarter(
 {
     /// <summary>More than any night can take from him.</summary>
     private const float EndlessHp = 1e12f;
+
+    /// <summary>In seconds of the game: many times what any takes.</summary>
+    private const double LongestNight = 60 * 60;
 
     private Task? launch;
 
@@ -89,16 +91,10 @@ internal sealed class SimulationStarter(
     private async Task Play(SimulationConfig config)
     {
         string night = config.LevelVariant == "" ? config.LevelName : $"{config.LevelName}_{config.LevelVariant}";
-        Dictionary<string, IStageCompoundConfig> known = nights.GetAllWithKeys().ToDictionary(entry => "episode." + entry.Key, entry => entry.Value);
-        if (!known.TryGetValue(night, out IStageCompoundConfig? tables))
+        string[] known = [.. nights.GetAllWithKeys().Keys.Select(key => "episode." + key)];
+        if (!known.Contains(night))
         {
-            throw new KeystaveException($"There is no night \"{night}\", only: {string.Join(", ", known.Keys)}.");
-        }
-
-        // With a boss who can't fall it would never end, and with others missing its figures would say nothing.
-        if (Spawnables.FindMistakes(tables) is [var mistake, ..])
-        {
-            throw new KeystaveException($"{night}, {mistake}");
+            throw new KeystaveException($"There is no night \"{night}\", only: {string.Join(", ", known)}.");
         }
 
         if (config.TrialDifficulty is { } trial && trials.EffectIds(config.LevelName, trial).Count == 0)
@@ -123,6 +119,17 @@ internal sealed class SimulationStarter(
         scenes.Unload(scenes.Find(SimulationStarterView.SceneName)!).Forget();
         await level.Get<StageSetup>()!.Start();
         clock.Scale = config.TimeScale;
+        GiveUpLate(level).Forget();
+    }
+
+    /// <summary>With a boss whom this hero can't beat, a night would go on forever.</summary>
+    private async Task GiveUpLate(Scene level)
+    {
+        await Task.WhenAny(level.Unloaded, waits.Seconds(LongestNight));
+        if (!level.Unloaded.IsCompleted)
+        {
+            Fail(new KeystaveException($"{level.Name} isn't over after {LongestNight / 60} minutes."));
+        }
     }
 }
 

@@ -64,6 +64,21 @@ public sealed class SimulationTests : IDisposable
         Assert.Equal("5", File.ReadAllText(folder.PathOf("Simulation/RunNumber.txt")));
     }
 
+    [Fact]
+    public void A_night_that_cannot_be_won_is_given_up()
+    {
+        ShortenNight("episode.workshop");
+        string table = folder.PathOf("Episodes/ep_workshop.csv");
+        string[] lines = File.ReadAllLines(table);
+        string[] boss = lines[3].Split(';');
+        boss[Array.IndexOf(lines[1].Split(';'), "HpModifier")] = "0";
+        lines[3] = string.Join(';', boss);
+        File.WriteAllLines(table, lines);
+        Write("Simulation/simulation.json", """{ "LevelName": "episode.workshop", "StartAttack": 200, "TimeScale": 100, "ExpToCollect": 1 }""");
+
+        Assert.True(Simulate());
+    }
+
     /// <returns>Whether it has failed.</returns>
     private bool Simulate()
     {

@@ -17,6 +17,7 @@ internal static class LauncherScene
         LauncherOption[] options = [.. assemblies.SelectMany(assembly => assembly.GetTypes()).Where(IsOption).Select(Create)];
         var panel = new LauncherPanel(options, Launch, PlayNight) { Width = 940 };
         scene.Attach(new Canvas(loop.Ui) { Content = [new Backdrop(), panel] });
+        scene.Attach(new Canvas(loop.Ui, order: 50) { Content = [new FocusFrame(loop.Ui)] });
 
         void Launch() => Leave(() => loop.Scenes.Load(SceneNames.Splash));
 
