@@ -48,7 +48,7 @@ public static class SavesBench
         workers.Local = disk;
         ISaveScheduler scheduler = game.Resolve<ISaveScheduler>();
         var times = new List<double>();
-        for (int i = 0; i < 200; i++)
+        for (int i = 0; i < 500; i++)
         {
             long start = Stopwatch.GetTimestamp();
             scheduler.ForceSave();
@@ -56,8 +56,8 @@ public static class SavesBench
             disk.Writing.GetAwaiter().GetResult();
         }
 
-        // The first ones are still being compiled.
-        return BenchTable.Median(times.Skip(100));
+        // The runtime takes its time to compile the first ones well.
+        return BenchTable.Median(times.Skip(400));
     }
 
     private static IResolver Start(UserFolder folder, out GameLoop loop)
