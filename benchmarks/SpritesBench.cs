@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightloom.Bench.Harness;
+using Brightloom.Desktop.Pictures;
 using Brightloom.Desktop.Window;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
@@ -79,7 +80,11 @@ internal static class SpritesBench
         TexturePage page = window.Renderer.Create(4, 4);
         byte[] white = new byte[64];
         Array.Fill<byte>(white, 255);
-        window.Renderer.Update(page, copy: 0, 0, 0, 4, 4, white);
+        for (int copy = 0; copy <= ITextures.SmallerCopies; copy++)
+        {
+            window.Renderer.Update(page, copy, 0, 0, 4 >> copy, 4 >> copy, white.AsSpan(0, white.Length >> (2 * copy)));
+        }
+
         var picture = new Picture("white", new Vector2(4));
         picture.Place(page, new Rect(0, 0, 1, 1));
         return picture;

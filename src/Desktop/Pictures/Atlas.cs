@@ -43,10 +43,11 @@ public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
         int height = ToGrid(raster.Height + (2 * Border));
         (TexturePage page, int x, int y) = FindRoom(width, height);
         Span<byte> pixels = WithBorder(raster, width, height);
-        for (int copy = 0; copy <= ITextures.SmallerCopies; copy++)
+        textures.Update(page, copy: 0, x, y, width, height, pixels);
+        for (int copy = 1; copy <= ITextures.SmallerCopies; copy++)
         {
+            pixels = Halve(pixels, width >> (copy - 1));
             textures.Update(page, copy, x >> copy, y >> copy, width >> copy, height >> copy, pixels);
-            pixels = Halve(pixels, width >> copy, height >> copy);
         }
 
         picture.Place(page, new Rect(
@@ -101,18 +102,18 @@ public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
     private static int ToGrid(int size) => (size + Grid - 1) / Grid * Grid;
 
     /// <summary>Four pixels become one, in the same memory.</summary>
-    private static Span<byte> Halve(Span<byte> pixels, int width, int height)
+    private static Span<byte> Halve(Span<byte> pixels, int width)
     {
         // Two of a pixel's four values at a time: each has room to grow to the sum of four.
         const uint everyOther = 0x00FF00FF;
         const uint half = 0x00020002;
         Span<uint> all = MemoryMarshal.Cast<byte, uint>(pixels);
         int written = 0;
-        for (int y = 0; y < height - 1; y += 2)
+        for (int row = 0; row < all.Length; row += 2 * width)
         {
-            ReadOnlySpan<uint> upper = all.Slice(y * width, width);
-            ReadOnlySpan<uint> lower = all.Slice((y + 1) * width, width);
-            for (int x = 0; x < width - 1; x += 2)
+            ReadOnlySpan<uint> upper = all.Slice(row, width);
+            ReadOnlySpan<uint> lower = all.Slice(row + width, width);
+            for (int x = 0; x < width; x += 2)
             {
                 (uint a, uint b, uint c, uint d) = (upper[x], upper[x + 1], lower[x], lower[x + 1]);
                 uint even = (a & everyOther) + (b & everyOther) + (c & everyOther) + (d & everyOther) + half;

@@ -36,7 +36,7 @@ internal static unsafe class OpenGl
     private static readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexSubImage =
         (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)NativeLibrary.GetExport(Library, "glTexSubImage2D");
 
-    /// <summary>Its pixels are still anything.</summary>
+    /// <summary>The caller must clear it: new memory of the card holds anything.</summary>
     public static uint CreateTexture(int width, int height, int smallerCopies)
     {
         uint id;

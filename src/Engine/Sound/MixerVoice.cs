@@ -64,6 +64,13 @@ internal sealed class MixerVoice(LibrarySound sound, bool loops) : IVoice
             return;
         }
 
+        if (recording.Length == 0)
+        {
+            // Nothing of it can be heard, such as a score of volume 0.
+            isPlaying = false;
+            return;
+        }
+
         bool fades = isStopped || isPaused;
         float goal = fades ? 0 : Volume;
         loudness = loudness < 0 ? goal : loudness;

@@ -17,7 +17,7 @@ public static class Synthesizer
         }
 
         float loudest = samples.Max(MathF.Abs);
-        float factor = loudest > 0 ? score.Volume / loudest : 0;
+        float factor = loudest > 0 ? Math.Clamp(score.Volume, 0, 1) / loudest : 0;
         for (int i = 0; i < samples.Length; i++)
         {
             samples[i] *= factor;

@@ -22,7 +22,7 @@ public sealed record SimulationConfig
     /// <summary>How many steps the battle makes in one of the game.</summary>
     public float TimeScale { get; init; }
 
-    /// <summary>Seconds between two rows of the damage table.</summary>
+    /// <summary>Seconds between two rows of the damage table, at least 0.1; 0 for no rows.</summary>
     public float DamageExportFrequency { get; init; }
 
     /// <summary>The share of all experience that the hero gets at once. The rest comes when a boss is beaten.</summary>

@@ -57,7 +57,7 @@ internal sealed class SimulationFolder(UserFolder folder, ResourceFiles shipped)
         return FindLack(config) is { } lack ? throw new KeystaveException($"{file} needs {lack}.") : config;
     }
 
-    /// <summary>Without it the run would never end, or write tables without end.</summary>
+    /// <summary>What the file must say, or the run would never end or write tables without end; null if nothing is missing.</summary>
     private static string? FindLack(SimulationConfig config) => config switch
     {
         { TimeScale: not (>= 0.1f and <= 100) } => "a TimeScale from 0.1 to 100",
@@ -66,6 +66,7 @@ internal sealed class SimulationFolder(UserFolder folder, ResourceFiles shipped)
         { DamageExportFrequency: not (0 or >= 0.1f) } => "a DamageExportFrequency of 0, for no rows, or of at least 0.1",
         { ExpToCollect: not (>= 0 and <= 1) } => "an ExpToCollect from 0 to 1",
         { LevelUpPeriodSeconds: <= 0, ExperienceCollectType: SimulationExperienceCollectType.EveryPeriod } => "a LevelUpPeriodSeconds above 0",
+        _ when !Enum.IsDefined(config.ExperienceCollectType) => "an ExperienceCollectType from 0 to 2",
         _ => null,
     };
 

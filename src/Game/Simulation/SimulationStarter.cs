@@ -34,8 +34,8 @@ internal sealed class SimulationStarter(
     /// <summary>More than any night can take from him.</summary>
     private const float EndlessHp = 1e12f;
 
-    /// <summary>In seconds of the game: many times what any takes.</summary>
-    private const double LongestNight = 60 * 60;
+    /// <summary>How many times as long as planned a night may last. A very weak hero fights its bosses for a dozen times as long.</summary>
+    private const float MostPatience = 50;
 
     private Task? launch;
 
@@ -91,10 +91,10 @@ internal sealed class SimulationStarter(
     private async Task Play(SimulationConfig config)
     {
         string night = config.LevelVariant == "" ? config.LevelName : $"{config.LevelName}_{config.LevelVariant}";
-        string[] known = [.. nights.GetAllWithKeys().Keys.Select(key => "episode." + key)];
-        if (!known.Contains(night))
+        Dictionary<string, IStageCompoundConfig> known = nights.GetAllWithKeys().ToDictionary(entry => "episode." + entry.Key, entry => entry.Value);
+        if (!known.TryGetValue(night, out IStageCompoundConfig? tables))
         {
-            throw new KeystaveException($"There is no night \"{night}\", only: {string.Join(", ", known)}.");
+            throw new KeystaveException($"There is no night \"{night}\", only: {string.Join(", ", known.Keys)}.");
         }
 
         if (config.TrialDifficulty is { } trial && trials.EffectIds(config.LevelName, trial).Count == 0)
@@ -119,16 +119,16 @@ internal sealed class SimulationStarter(
         scenes.Unload(scenes.Find(SimulationStarterView.SceneName)!).Forget();
         await level.Get<StageSetup>()!.Start();
         clock.Scale = config.TimeScale;
-        GiveUpLate(level).Forget();
+        GiveUp(level, after: MostPatience * tables.StageConfig.Values.Max(wave => wave.End)).Forget();
     }
 
     /// <summary>With a boss whom this hero can't beat, a night would go on forever.</summary>
-    private async Task GiveUpLate(Scene level)
+    private async Task GiveUp(Scene level, float after)
     {
-        await Task.WhenAny(level.Unloaded, waits.Seconds(LongestNight));
+        await Task.WhenAny(level.Unloaded, waits.Seconds(after));
         if (!level.Unloaded.IsCompleted)
         {
-            Fail(new KeystaveException($"{level.Name} isn't over after {LongestNight / 60} minutes."));
+            Fail(new KeystaveException($"{level.Name} isn't over after {after / 60:0} minutes."));
         }
     }
 }

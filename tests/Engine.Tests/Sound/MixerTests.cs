@@ -122,6 +122,19 @@ public sealed class MixerTests : IDisposable
         Assert.False(march.IsPlaying);
     }
 
+    [Fact]
+    public void A_sound_that_its_score_has_silenced_ends_at_once()
+    {
+        Write("mute", """{ "volume": 0, "tracks": [{ "instrument": "pipe", "notes": ["A4"] }] }""");
+        var silenced = new SoundLibrary(new ResourceFiles(folder));
+        silenced.LoadAll();
+        var quiet = new Mixer(silenced);
+        IVoice mute = quiet.Play("mute")!;
+
+        quiet.Fill(new float[200]);
+        Assert.False(mute.IsPlaying);
+    }
+
     [Theory]
     [InlineData("Beep", "none of this name")]
     [InlineData("torn", "no instrument \"harp\"")]
