@@ -1,5 +1,7 @@
 using Brightloom.Engine.Drawing;
+using Brightloom.Engine.Frame;
 using Brightloom.Engine.Motion;
+using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
@@ -16,13 +18,13 @@ public sealed class SkillSelectorWindow(
     AvailableSkills available,
     RuntimeSkillSelectorConfig rules,
     StageExperience experience,
-    HeroHand hand) : Window<SkillSelectorWindow.Options>
+    HeroHand hand) : Window<SkillSelectorWindow.Options>, IUpdated
 {
     private const float CardWidth = 960;
     private const int MostSeenAtOnce = 4;
     private const float SecondsBetweenCards = 0.06f;
 
-    private readonly Element swell = new() { Width = Length.Fill, Height = Length.Fill, BlocksInput = false };
+    private readonly Element swell = new() { Anchor = At.TopLeft, BlocksInput = false };
     private readonly Header header = new("") { Anchor = At.Top };
     private readonly Column cards = new(32) { Width = CardWidth, Anchor = At.Top };
     private readonly LearnedSkills learned = new(skills);
@@ -33,6 +35,9 @@ public sealed class SkillSelectorWindow(
     public Skill? Chosen { get; private set; }
 
     protected override UiFader Fader { get; } = new AlphaFader(0.1f);
+
+    /// <summary>The light comes from the hero, also when the window changes its size.</summary>
+    public void Update(FrameClock clock) => swell.Offset = hand.Place;
 
     protected override Element Build()
     {
@@ -73,7 +78,7 @@ public sealed class SkillSelectorWindow(
 
     private void ShowSwell()
     {
-        Vector2 hero = hand.Place;
+        swell.Offset = hand.Place;
         AddLight(new Rays(2200, Color.Hex("#FFD98A").Fade(0.3f)), 2200).PopIn();
         Image ring = AddLight(new Image("Battle/level-up@4", 2400), 2400);
         ring.Scale = new Vector2(0.1f);
@@ -83,7 +88,7 @@ public sealed class SkillSelectorWindow(
         Image AddLight(Image light, float size)
         {
             light.Anchor = At.TopLeft;
-            light.Offset = hero - new Vector2(size / 2);
+            light.Offset = -new Vector2(size / 2);
             return swell.Attach(light);
         }
     }
