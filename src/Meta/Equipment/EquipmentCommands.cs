@@ -23,11 +23,20 @@ public sealed class AddEquipmentCommand(IInventory inventory, IEquipmentFactory 
 [ConsoleCommand("equip", "add", "rnd")]
 public sealed class AddRandomEquipmentCommand(IInventory inventory, IEquipmentFactory factory) : ConsoleCommand
 {
+    /// <summary>More than any player will ever own; far more would keep the game busy for minutes.</summary>
+    private const int Most = 10_000;
+
     public override string Help => "[n] - add n random equips";
 
     public override void Execute(IReadOnlyList<string> args, IConsoleOutput output)
     {
         int count = int.Parse(args[0], CultureInfo.InvariantCulture);
+        if (count is < 1 or > Most)
+        {
+            output.WriteError($"Not added: from 1 to {Most} at once");
+            return;
+        }
+
         var random = new RandomSource();
         var grades = new WeightedMap<EquipmentGrade>(random,
         [
