@@ -11,6 +11,7 @@ using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Stage;
 using Brightloom.Vantra.Tutorial.FirstNight;
 
 namespace Brightloom.Vantra.Tests.Tutorial;
@@ -105,6 +106,10 @@ public class FirstNightTests
         if (end != "go home")
         {
             game.PlayUntil(() => game.Shows("Back to town"));
+
+            // Nobody reads at once that they have lost and won.
+            game.Play(1);
+            Assert.Null(game.Loop.Scenes.First<DefeatPopUp>());
             game.Tap("Back to town");
         }
 

@@ -4,7 +4,7 @@ using Brightloom.Vantra.Stage;
 namespace Brightloom.Vantra.Tutorial.FirstNight;
 
 /// <summary>The first night is won, even by who has fallen in it. It doesn't count for the story.</summary>
-internal sealed class TutorialBattleEndProcessor(IWindowBuilder windows, ITutorialEpisodeConfig config) : IBattleEndProcessor
+internal sealed class TutorialBattleEndProcessor(IWindowBuilder windows, IWindowCloser closer, ITutorialEpisodeConfig config) : IBattleEndProcessor
 {
     public Priority Priority => Priority.High;
 
@@ -19,6 +19,9 @@ internal sealed class TutorialBattleEndProcessor(IWindowBuilder windows, ITutori
     }
 
     /// <summary>The tutor gives the rewards, also to those who close the game before this.</summary>
-    public Task Show(BattleEndArgs end) =>
-        windows.Open(new VictoryWindow.Options([.. config.Rewards.Select(reward => reward.CreateReward())], end.EnemiesKilled)).WaitForClosed();
+    public Task Show(BattleEndArgs end)
+    {
+        closer.CloseWindow<DefeatPopUp>();
+        return windows.Open(new VictoryWindow.Options([.. config.Rewards.Select(reward => reward.CreateReward())], end.EnemiesKilled)).WaitForClosed();
+    }
 }
