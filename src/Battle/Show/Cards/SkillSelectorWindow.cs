@@ -78,7 +78,6 @@ public sealed class SkillSelectorWindow(
 
     private void ShowSwell()
     {
-        swell.Offset = hand.Place;
         AddLight(new Rays(2200, Color.Hex("#FFD98A").Fade(0.3f)), 2200).PopIn();
         Image ring = AddLight(new Image("Battle/level-up@4", 2400), 2400);
         ring.Scale = new Vector2(0.1f);

@@ -19,17 +19,14 @@ public sealed class RunPanel : Column
         BlocksInput = false;
         Attach(services.Create<ExperienceBar>());
         bool hasGold = services.Resolve<IStageSelector>().Stage?.Mode.HasGold ?? true;
+
+        // Not in the first night: it pays the same whatever the hero finds.
+        var gold = new Row(14) { Active = hasGold, Content = [new Icon("Ui/gold", 56), services.Create<GoldCounter>()], Logic = [new DisableOnTutorial()] };
         Attach(new Row(40)
         {
             Anchor = At.Left,
             Margin = new Edges(18, 0),
-            Content =
-            [
-
-                // The first night pays the same whatever the hero finds.
-                new Row(14) { Active = hasGold, Content = [new Icon("Ui/gold", 56), services.Create<GoldCounter>()], Logic = [new DisableOnTutorial()] },
-                new Row(14) { Content = [new Icon("Effects/thread-curl", 52), services.Create<KillCounter>()] },
-            ],
+            Content = [gold, new Row(14) { Content = [new Icon("Effects/thread-curl", 52), services.Create<KillCounter>()] }],
         });
     }
 }
