@@ -1,7 +1,9 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Analytics.Runs;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
 using Keystave.Configuration;
@@ -42,6 +44,20 @@ public class ShippedEpisodesTests
             foreach (string[] boss in Table.Read(table, Resources.ReadText(table)).Where(row => row.Contains("BossWaveAsset")))
             {
                 Assert.NotEmpty(weapons.Weapons(episode.Id, boss[3]));
+            }
+        });
+    }
+
+    [Fact]
+    public void Bosses_are_announced_by_the_name_that_their_health_bar_shows()
+    {
+        IReadOnlyDictionary<string, string> names = configs.Load<IBossNameConfig>().Names;
+        Assert.All(configs.LoadAll<IStageCompoundConfig>().GetAllWithKeys(), night =>
+        {
+            foreach (WaveRecord boss in night.Value.StageConfig.Values.Where(wave => wave.IsBoss))
+            {
+                string told = night.Value.AnnouncementWavesConfig.Values.Single(row => row.Id == boss.AnnounceId).MessageKey;
+                Assert.Equal(names.GetValueOrDefault($"{boss.CreepId}.{night.Key}", ""), told);
             }
         });
     }
