@@ -13,6 +13,11 @@ internal static class BalanceBench
 {
     private const int Runs = 50;
 
+    /// <summary>For who changes a night and wants to know soon where it goes.</summary>
+    private const int QuickRuns = 16;
+
+    private const string Quick = "-quick";
+
     /// <summary>The attack of a newcomer who has just won the first night.</summary>
     private const int FirstTry = 16;
 
@@ -23,8 +28,8 @@ internal static class BalanceBench
         ("theatre", 68, 11), ("roofs", 81, 11), ("harbour", 96, 11), ("attic", 113, 11), ("tower", 130, 11), ("loom", 149, 11),
     ];
 
-    /// <summary>This benchmark for all nights, and for each alone.</summary>
-    public static IEnumerable<string> Names => Nights.Select(night => "balance-" + night.Name).Prepend("balance");
+    /// <summary>This benchmark for all nights, and for each alone; each of them with all runs, and with a few.</summary>
+    public static IEnumerable<string> Names => Nights.Select(night => "balance-" + night.Name).Prepend("balance").SelectMany(name => new[] { name, name + Quick });
 
     public static void Run(BenchTable table, string benchmark)
     {
@@ -41,6 +46,7 @@ internal static class BalanceBench
             ShareOfWins("  with three quarters of that strength", Scale(attack, 0.75), 0, 0.15);
             ShareOfWins("  with a third more", Scale(attack, 1.3), 0.8, 1);
             Describe(table, Find(name, attack), minutes);
+            CrowdGoals.Compare(table, Find(name, attack), Array.FindIndex(Nights, night => night.Name == name) + 1);
 
             void ShareOfWins(string measure, int strength, double least, double most) =>
                 table.Share(measure, PlayedNight.Wins(Find(name, strength)), least, most);
@@ -52,24 +58,23 @@ internal static class BalanceBench
     }
 
     public static void PlayShare(string benchmark, int share, int of) =>
-        PlayedNight.PlayShare([.. In(benchmark).SelectMany(night => OrdersFor(night.Name, night.Attack))], share, of);
+        PlayedNight.PlayShare([.. In(benchmark).SelectMany(night => OrdersFor(night.Name, night.Attack, benchmark.EndsWith(Quick, StringComparison.Ordinal) ? QuickRuns : Runs))], share, of);
 
     private static IEnumerable<(string Name, int Attack, double Minutes)> In(string benchmark) =>
-        Nights.Where(night => benchmark is "balance" || benchmark == "balance-" + night.Name);
+        Nights.Where(night => benchmark.Replace(Quick, "") is var which && (which == "balance" || which == "balance-" + night.Name));
 
-    private static IEnumerable<NightOrder> OrdersFor(string name, int attack) =>
+    private static IEnumerable<NightOrder> OrdersFor(string name, int attack, int runs) =>
     [
-        .. Times(Runs, name, attack, attack * 10),
-        .. Times(name == "market" ? Runs : 0, name, FirstTry, FirstTry * 10),
-        .. Times(Runs / 2, name, Scale(attack, 0.75), Scale(attack, 7.5)),
-        .. Times(Runs / 2, name, Scale(attack, 1.3), Scale(attack, 13)),
+        .. Times(runs, name, attack, attack * 10),
+        .. Times(name == "market" ? runs : 0, name, FirstTry, FirstTry * 10),
+        .. Times(runs / 2, name, Scale(attack, 0.75), Scale(attack, 7.5)),
+        .. Times(runs / 2, name, Scale(attack, 1.3), Scale(attack, 13)),
     ];
 
     private static void Describe(BenchTable table, PlayedNight[] runs, double minutes)
     {
         PlayedNight[] won = Array.FindAll(runs, night => night.IsWon), lost = Array.FindAll(runs, night => !night.IsWon);
         double[] gaps = [.. runs.SelectMany(night => night.LevelUps.Zip(night.LevelUps.Skip(1), (before, after) => after - before)).Order()];
-        int[] crowd = [.. runs.SelectMany(night => night.Crowd)];
         float[] fights = [.. runs.SelectMany(night => night.BossFights).Order()];
         if (lost.Length > 0)
         {
@@ -77,8 +82,6 @@ internal static class BalanceBench
             table.Within("  the earliest defeat", lost.Min(night => night.Seconds), "s", 90, 900);
         }
 
-        table.Within("  fewest enemies", crowd.Min(), "", 5, 110);
-        table.Within("  most enemies", crowd.Max(), "", 5, 110);
         table.Within("  first new level, at the latest", runs.Max(night => night.LevelUps[0]), "s", 0, 30);
         table.Within("  seconds between two levels, half of them", BenchTable.Median(gaps), "s", 20, 30);
         table.Within("  nine of ten", gaps[gaps.Length * 9 / 10], "s", 0, 50);

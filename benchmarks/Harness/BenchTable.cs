@@ -68,6 +68,15 @@ public sealed class BenchTable
     public void Within(string measure, double ours, string unit, double least, double most) =>
         Row(measure, $"{ours:0.#} {unit}", "-", "-", $"{least:0.#} to {most:0.#}", ours >= least && ours <= most);
 
+    /// <summary>Figures that follow each other; each may be so much away from its goal, as a part of it.</summary>
+    public void Curve(string measure, double[] ours, double[] goals, double tolerance) => Row(
+        measure,
+        string.Join(' ', ours.Select(value => $"{value:0}")),
+        "-",
+        "-",
+        string.Join(' ', goals.Select(value => $"{value:0}")) + $" ± {tolerance:0%}",
+        ours.Zip(goals).All(pair => Math.Abs(pair.First - pair.Second) <= pair.Second * tolerance));
+
     /// <summary>How many of some runs went one way. It misses its goal when luck alone doesn't explain the distance.</summary>
     public void Share(string measure, IReadOnlyCollection<bool> runs, double least, double most)
     {

@@ -1,12 +1,15 @@
+using System.Numerics;
 using Brightloom.Bench.Harness;
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
+using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Experience;
+using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Rules.Statistics;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
@@ -23,6 +26,9 @@ namespace Brightloom.Bench.Nights;
 /// <param name="Trial">Its difficulty, from 0; null for the night as it is.</param>
 public sealed record NightOrder(string Name, int Attack, int Health, int Seed, int? Trial = null);
 
+/// <param name="Time">Seconds of the timeline.</param>
+public readonly record struct SeenCrowd(float Time, int Count);
+
 /// <summary>How a night went. Times are seconds of play, with the boss fights, unless they say otherwise.</summary>
 public sealed record PlayedNight
 {
@@ -37,8 +43,14 @@ public sealed record PlayedNight
 
     public List<double> LevelUps { get; } = [];
 
-    /// <summary>How many enemies were there, once in each second, but for the first 15 of each act and the boss fights.</summary>
-    public List<int> Crowd { get; } = [];
+    /// <summary>How many enemies an upright picture showed, once in each second without a boss.</summary>
+    public List<SeenCrowd> Crowd { get; } = [];
+
+    /// <summary>How many were alive at once, seen or not.</summary>
+    public int MostAlive { get; set; }
+
+    /// <summary>When the timeline stood still for a boss.</summary>
+    public List<float> Bosses { get; } = [];
 
     public List<float> BossFights { get; } = [];
 
@@ -91,12 +103,13 @@ public sealed record PlayedNight
     private sealed class Watcher(PlayedNight night, GameLoop loop, Container stage)
     {
         private const int StepsPerSecond = 60;
-        private const float SecondsToFillUp = 15;
 
         private readonly double start = loop.Clock.Now;
         private readonly GameStageDirector director = stage.Resolve<GameStageDirector>();
-        private readonly Query enemies = stage.Resolve<World>().With<EnemyTag>().Without<BossTag, BoxTag>().Without<DestroyEntityTag>();
-        private float actStart;
+        private readonly SeenArea picture = stage.Resolve<SeenArea>();
+        private readonly Query enemies = stage.Resolve<World>().With<EnemyTag, WorldTransform>().Without<BossTag, BoxTag>().Without<DestroyEntityTag>();
+        private readonly Components<WorldTransform> places = stage.Resolve<World>().Of<WorldTransform>();
+        private bool isBossFight;
         private int steps;
 
         private double Now => loop.Clock.Now - start;
@@ -114,14 +127,30 @@ public sealed record PlayedNight
 
         private void Count(FrameClock clock)
         {
-            if (director.State != TimelineState.Running)
+            bool wasBossFight = isBossFight;
+            isBossFight = director.State != TimelineState.Running;
+            if (isBossFight && !wasBossFight)
             {
-                actStart = director.Time;
+                night.Bosses.Add(director.Time);
             }
-            else if (++steps % StepsPerSecond == 0 && director.Time > actStart + SecondsToFillUp && !director.IsLastBoss)
+
+            if (!isBossFight && !director.IsLastBoss && ++steps % StepsPerSecond == 0)
             {
-                night.Crowd.Add(enemies.Count());
+                night.Crowd.Add(new SeenCrowd(director.Time, CountSeen()));
+                night.MostAlive = Math.Max(night.MostAlive, enemies.Count());
             }
+        }
+
+        private int CountSeen()
+        {
+            int seen = 0;
+            foreach (EntityRow enemy in enemies)
+            {
+                Vector2 way = Vector2.Abs(places[enemy].Point - picture.Middle);
+                seen += way.X < picture.Size.X / 2 && way.Y < picture.Size.Y / 2 ? 1 : 0;
+            }
+
+            return seen;
         }
 
         private void Finish(StageEndReason reason)
