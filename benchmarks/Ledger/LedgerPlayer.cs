@@ -219,8 +219,8 @@ internal sealed class LedgerPlayer : IDisposable
         IBossLoot loot = new EpisodeBossLoot(game.Get<IStageRewardConfig>(), game.Get<ICurrentEpisodeProvider>());
         for (int boss = 1; boss <= (int)(3 * share); boss++)
         {
-            designs.Add(rng.NextInt(loot.Drafts.Min, loot.Drafts.Max + 1));
-            items.Add(rng.NextInt(loot.RandomEquips.Min, loot.RandomEquips.Max + 1));
+            designs.Add(loot.Drafts.Draw(ref rng, designs.Value));
+            items.Add(loot.RandomEquips.Draw(ref rng, items.Value));
         }
 
         return new StageRewardsProvider(game.Get<IStageRewardConfig>(), gold, designs, items, game.Get<ICurrentEpisodeProvider>(), game.Get<IRevivalConfig>())

@@ -226,10 +226,10 @@ internal sealed class DeathSystems(World world) : PausedSystems(world)
     {
         Add<GradeSkillsSystem>();
         Add<CheckPlayerIsAliveSystem>();
+        Add<SpawnBossLootSystem>();
         Add<DetectBossDeathSystem>();
         Add<SpawnExpOnDeathSystem>();
         Add<PrepareDropSpawnSystem>();
-        Add<SpawnBossLootSystem>();
         Add<OpenBoxesSystem>();
         Add<DestroyWithSystem>();
         Add<SpawnOnEndSystem>();

@@ -125,12 +125,18 @@ internal class TestGame : IDisposable
     /// <summary>From the fight into the lobby, as a player leaves.</summary>
     public void GoHome()
     {
-        Press(Key.Escape);
-        Play(0.5);
-        Tap(Loop.Scenes.First<PauseWindow>()!.Object.FindBelow<ActionButton>()[0]);
+        PressHome();
         Play(0.5);
         Tap("Go home");
         Play(2);
+    }
+
+    /// <summary>In the pause of a fight.</summary>
+    public void PressHome()
+    {
+        Press(Key.Escape);
+        Play(0.5);
+        Tap(Loop.Scenes.First<PauseWindow>()!.Object.FindBelow<ActionButton>()[0]);
     }
 
     /// <summary>From the lobby until the night is won and the player is back.</summary>
@@ -139,6 +145,21 @@ internal class TestGame : IDisposable
         Fight();
         Resolve<IStageFlow>().CompleteStage();
         ComeHome();
+    }
+
+    /// <summary>From the fight until the last boss stands in the arena, or the last pair.</summary>
+    public List<Entity> MeetLastBosses()
+    {
+        var director = Resolve<IGameStageDirector>();
+        director.RewindTo(director.Duration);
+        PlayUntil(() => Resolve<World>().Of<BossTag>().Count > 0);
+        var bosses = new List<Entity>();
+        foreach (EntityRow boss in Resolve<World>().With<BossTag>())
+        {
+            bosses.Add(boss);
+        }
+
+        return bosses;
     }
 
     /// <summary>The hero gets a blow that he doesn't survive.</summary>

@@ -10,7 +10,7 @@ namespace Brightloom.Vantra.Stage;
 
 /// <summary>Lets the player breathe: what the hero has learned so far, the settings, and the way home.</summary>
 internal sealed class PauseWindow(
-    PlayerSkills skills, IStageFlow stage, IUserConfirmationHandler questions, IWindowBuilder windows, ISoundProvider sounds) : Window
+    PlayerSkills skills, StageFlow stage, IUserConfirmationHandler questions, IWindowBuilder windows, ISoundProvider sounds) : Window
 {
     private readonly Element page = new()
     {
@@ -61,16 +61,27 @@ internal sealed class PauseWindow(
         };
     }
 
-    private void AskToLeave() => questions.Ask(new ConfirmationWindowArgs
+    private void AskToLeave()
     {
-        TitleKey = "button.BackToHome",
-        BodyKey = "pause.info",
-        AllowNo = true,
-        YesKey = "button.Resume",
-        NoKey = "button.Quit",
-        ReorderButtons = true,
-        OnCancel = stage.AbortLevel,
-    });
+        if (stage.IsWon)
+        {
+            // Nothing stays behind.
+            stage.AbortLevel();
+            Close();
+            return;
+        }
+
+        questions.Ask(new ConfirmationWindowArgs
+        {
+            TitleKey = "button.BackToHome",
+            BodyKey = "pause.info",
+            AllowNo = true,
+            YesKey = "button.Resume",
+            NoKey = "button.Quit",
+            ReorderButtons = true,
+            OnCancel = stage.AbortLevel,
+        });
+    }
 }
 
 /// <summary>Opens the pause, also when the player turns to another window.</summary>

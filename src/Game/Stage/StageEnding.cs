@@ -21,6 +21,8 @@ internal sealed class StageEnding(
     private int bossesKilled;
     private BattleEndArgs? end;
 
+    public bool IsWon => end is { IsVictory: true };
+
     public void BossKilled() => bossesKilled++;
 
     /// <summary>This is how it ended, and from now on nothing of it can be lost, even if the game is closed.</summary>

@@ -1,6 +1,9 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Analytics;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle.Rules.Bosses;
+using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle;
@@ -19,6 +22,7 @@ internal sealed class StageFlow(
     IGameStageDirector director,
     IStageSelector stages,
     IStageEventsInvoker events,
+    IBossFightEventEmitter fights,
     BattleModeProcessorsRegistry modes,
     FallenHero fallen,
     RevivalOffer revival,
@@ -37,6 +41,9 @@ internal sealed class StageFlow(
 
     /// <summary>The hero can be steered.</summary>
     public bool IsPlaying { get; private set; }
+
+    /// <summary>Nothing can take the night from the player any more, though they may not have seen yet that it is over.</summary>
+    public bool IsWon => ending.IsWon;
 
     /// <summary>Over when the player can play. Fails if they never will; cancelled if they leave before.</summary>
     public async Task StartStage(StageSetup view)
@@ -91,7 +98,21 @@ internal sealed class StageFlow(
         }
     }
 
-    private void Subscribe() => battle.World.Systems.Get<CheckPlayerIsAliveSystem>().GameOver += () => Fall().Forget();
+    private void Subscribe()
+    {
+        battle.World.Systems.Get<CheckPlayerIsAliveSystem>().GameOver += () => Fall().Forget();
+        fights.OnFightEnded += WinWithLastBlow;
+    }
+
+    /// <summary>The player still sees the last boss go and gathers what he leaves. The night is won already.</summary>
+    private void WinWithLastBlow()
+    {
+        if (director.IsLastBoss && !hasEnded)
+        {
+            ending.Settle(isVictory: true);
+            battle.World.Add<Invincible>(battle.World.Of<PlayerTag>().Only());
+        }
+    }
 
     private async Task Watch(Task started)
     {
@@ -119,12 +140,16 @@ internal sealed class StageFlow(
         Log.Info("[death]");
         IsPlaying = false;
         fallen.StayDown();
-        ending.Settle(isVictory: false);
+        if (!IsWon)
+        {
+            ending.Settle(isVictory: false);
+        }
+
         await waits.Seconds(revivalConfig.DelayBeforeDeath);
 
-        // He may have won something with his last step.
+        // He may have won something with his last step, or the night with his last shot.
         await waits.Until(() => hasEnded || !pause.IsPaused);
-        if (hasEnded)
+        if (hasEnded || IsWon)
         {
             return;
         }
@@ -142,7 +167,7 @@ internal sealed class StageFlow(
         }
     }
 
-    /// <summary>Only the first end counts.</summary>
+    /// <summary>Only the first end counts. Who leaves a night that is won has won it.</summary>
     private async Task End(StageEndReason reason)
     {
         if (hasEnded)
@@ -152,6 +177,7 @@ internal sealed class StageFlow(
 
         hasEnded = true;
         IsPlaying = false;
+        reason = IsWon ? StageEndReason.Win : reason;
         string placement = reason switch
         {
             StageEndReason.Win => "complete",
@@ -172,6 +198,7 @@ internal sealed class StageFlow(
         }
 
         await ending.Show(reason);
+        Log.Info("[clean_up]");
         director.Stop();
         await exit.PerformExit(stages.Stage!.Id);
     }

@@ -14,6 +14,8 @@ internal sealed class TrialsBattleEndProcessor(
     StageSkillLevelsTimeline skills,
     ILastBattleResultsTracker results) : IBattleEndProcessor
 {
+    private bool isPassed;
+
     public Priority Priority => Priority.High;
 
     private string EpisodeId => stages.Stage!.Id;
@@ -25,8 +27,9 @@ internal sealed class TrialsBattleEndProcessor(
     public void Settle(BattleEndArgs end)
     {
         results.Track(end.ToResult([.. skills.GetAllActivatedSkills(float.MaxValue)]), []);
-        if (end.IsVictory)
+        if (end.IsVictory && !isPassed)
         {
+            isPassed = true;
             trials.Complete(EpisodeId, Difficulty);
             trials.Open(EpisodeId, Difficulty + 1);
         }

@@ -27,8 +27,10 @@ public sealed class StageRewardsProvider(
         int gold = (int)playerGold.Value + (isLost ? pay.GoldLoose : pay.GoldFull);
         int experience = isLost ? pay.ExpLoose : pay.ExpFull;
         int coins = revival.Enabled ? isLost ? pay.RevivalCoinsLoose : pay.RevivalCoinsFull : 0;
-        int drafts = (isLost ? pay.RandomDraftsLoose : pay.RandomDraftsFull) + Math.Min(playerDraft.Value, pay.BossRandomDraftsLimit);
-        int equips = Math.Min(playerRandomEquip.Value, pay.BossRandomEquipsLimit);
+
+        // In a won night nothing keeps from him what is still on its way.
+        int drafts = isLost ? pay.RandomDraftsLoose + playerDraft.Value : pay.RandomDraftsFull + playerDraft.Total;
+        int equips = isLost ? playerRandomEquip.Value : playerRandomEquip.Total;
         var rewards = new List<Reward>();
         if (gold > 0)
         {
@@ -127,7 +129,7 @@ public sealed class StageRewardRecord : ICsvRecord
 
     public int RandomDraftsLoose { get; set; }
 
-    /// <summary>What each boss leaves, and how much of it a run gives at most.</summary>
+    /// <summary>What each boss leaves, and how much of it all of a run do at most.</summary>
     public int BossRandomDraftsMin { get; set; }
 
     public int BossRandomDraftsMax { get; set; }

@@ -1,8 +1,11 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
+using Brightloom.Engine.Transforms;
+using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Intro;
 using Brightloom.Vantra.Meta.Economy;
@@ -109,6 +112,46 @@ public sealed class RunEndTests : IDisposable
         List<(string Outcome, SaveRecorder Written)> starts = [.. written.Saves.Select(StartFrom)];
         starts.AddRange([.. starts.SelectMany(start => start.Written.Saves).Select(StartFrom)]);
         Assert.Equal(outcomes, starts.Select(start => start.Outcome).Distinct());
+    }
+
+    /// <summary>Some seconds pass between the last blow and the window that says so.</summary>
+    [Theory]
+    [InlineData("waits")]
+    [InlineData("closes the game")]
+    [InlineData("leaves")]
+    [InlineData("falls with the boss")]
+    [InlineData("falls just before the boss")]
+    [InlineData("is hurt")]
+    public void The_last_blow_wins_the_night_whatever_the_player_does_next(string what)
+    {
+        Game.Fight();
+        Entity boss = Assert.Single(Game.MeetLastBosses());
+        SaveRecorder written = SaveRecorder.In(Game);
+        if (what.StartsWith("falls"))
+        {
+            Game.Fall();
+            Game.Play(what == "falls with the boss" ? 0 : 1);
+        }
+
+        World.Add(boss, default(DestroyEntityTag));
+        Game.Play(0.2);
+        if (what == "closes the game")
+        {
+            Assert.Equal("night 2, best 00:00, level 2 + 25, gold 600, embers 1", StartFrom(written.Saves[^1]).Outcome);
+        }
+        else if (what == "leaves")
+        {
+            Game.PressHome();
+        }
+        else if (what == "is hurt")
+        {
+            Entity creep = World.Create(Game.Resolve<CreepTemplates>().Get("round"));
+            World.Of<LocalTransform>()[creep].Point = World.Of<PlayerData>().Single().Position;
+            World.Of<DamageAmount>()[creep].BaseValue = 1000;
+        }
+
+        Game.ComeHome();
+        Assert.Equal("night 2, best 00:00, level 2 + 25, gold 600, embers 1", Progress);
     }
 
     private static (string Outcome, SaveRecorder Written) StartFrom(byte[] save)

@@ -7,6 +7,9 @@ namespace Brightloom.Vantra.Battle.Rules.Damage;
 public readonly record struct VisualHit(
     Entity ShotEntity, Entity HitEntity, Vector2 Position, float Damage, bool Critical, bool IsDead, TeamId HitTeam);
 
+/// <summary>Nothing hurts it any more.</summary>
+public struct Invincible;
+
 /// <summary>Turns this frame's touches into lost health and, where none is left, into deaths.</summary>
 public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEnemies) : EntitySystem(world)
 {
@@ -21,6 +24,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
     private readonly Components<HitPoints> healths = world.Of<HitPoints>();
     private readonly Components<Shield> shields = world.Of<Shield>();
     private readonly Components<DestroyEntityTag> dying = world.Of<DestroyEntityTag>();
+    private readonly Components<Invincible> invincible = world.Of<Invincible>();
     private readonly Components<CollisionHitsToDestroy> hitsToDestroy = world.Of<CollisionHitsToDestroy>();
     private readonly Components<DestroyOnCollision> destroyedByHit = world.Of<DestroyOnCollision>();
     private readonly Components<EliteEnemyTag> elites = world.Of<EliteEnemyTag>();
@@ -87,7 +91,7 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
                 left.Hit(elites.Has(target), bosses.Has(target));
             }
 
-            if (!healths.Has(target) || dying.Has(target) || skipDamage.IsSkipped(target, dealer))
+            if (!healths.Has(target) || dying.Has(target) || invincible.Has(target) || skipDamage.IsSkipped(target, dealer))
             {
                 continue;
             }

@@ -2,24 +2,36 @@ using Keystave.Modules;
 
 namespace Brightloom.Vantra.Battle.Rules.Drops;
 
-/// <summary>The designs for equipment that the hero brings home from this run.</summary>
-public sealed class PlayerDraft
+/// <summary>What the fallen leave for the hero alone. It comes to him by itself, wherever he is.</summary>
+public abstract class PlayerLoot
 {
+    /// <summary>He has picked it up.</summary>
     public int Value { get; private set; }
 
-    public void Add(int amount) => Value += amount;
+    /// <summary>What he will have when all has come to him.</summary>
+    public int Total { get; private set; }
+
+    public void Add(int amount)
+    {
+        Value += amount;
+        Total = Math.Max(Total, Value);
+    }
+
+    public void Leave(int amount) => Total += amount;
 }
+
+/// <summary>The designs for equipment that the hero brings home from this run.</summary>
+public sealed class PlayerDraft : PlayerLoot;
 
 /// <summary>The equipment that he brings home; what it is turns out at the end.</summary>
-public sealed class PlayerRandomEquip
+public sealed class PlayerRandomEquip : PlayerLoot;
+
+/// <summary>How much of something a boss leaves, and how much of it all bosses of a run do at most.</summary>
+public readonly record struct LootRange(int Min, int Max, int Limit)
 {
-    public int Value { get; private set; }
-
-    public void Add(int amount) => Value += amount;
+    /// <param name="left">By those before him.</param>
+    public int Draw(ref Rng rng, int left) => Math.Min(rng.NextInt(Min, Max + 1), Limit - left);
 }
-
-/// <summary>How much of something a boss leaves, and how much of it a run gives at most.</summary>
-public readonly record struct LootRange(int Min, int Max, int Limit);
 
 /// <summary>Knows what the bosses of this run leave.</summary>
 public interface IBossLoot
@@ -103,6 +115,8 @@ public sealed class SpawnBossLootSystem(
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
     private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
     private Rng rng = random.Next();
+    private int draftsOfBosses;
+    private int equipsOfBosses;
 
     protected override void OnUpdate()
     {
@@ -117,27 +131,36 @@ public sealed class SpawnBossLootSystem(
             Vector2 place = places[enemy].Point;
             if (bosses.Has(enemy))
             {
-                Leave(templates.Draft, Draw(loot.Drafts, drafts.Value), place);
-                Leave(templates.RandomEquip, Draw(loot.RandomEquips, equips.Value), place);
+                draftsOfBosses += LeaveFor(drafts, templates.Draft, loot.Drafts.Draw(ref rng, draftsOfBosses), place);
+                equipsOfBosses += LeaveFor(equips, templates.RandomEquip, loot.RandomEquips.Draw(ref rng, equipsOfBosses), place);
                 Leave(templates.Get(BoxDropType.Heal), 1, place);
                 Leave(templates.SkillBox, director.IsLastBoss ? 0 : 1, place);
             }
             else if (mayLeaveEquip)
             {
                 mayLeaveEquip = false;
-                Leave(templates.RandomEquip, 1, place);
+                LeaveFor(equips, templates.RandomEquip, 1, place);
                 resolver.FinishSpawn();
             }
         }
     }
 
-    private int Draw(LootRange range, int owned) => Math.Min(rng.NextInt(range.Min, range.Max + 1), range.Limit - owned);
-
-    private void Leave(Template drop, int count, Vector2 place)
+    private int LeaveFor(PlayerLoot owner, Template drop, int count, Vector2 place)
     {
-        for (int i = 0; i < count && allowed.IsAllowed(Drop.KindOf(drop)); i++)
+        int left = Leave(drop, count, place);
+        owner.Leave(left);
+        return left;
+    }
+
+    /// <returns>How many there really are, as some kinds are forbidden in some runs.</returns>
+    private int Leave(Template drop, int count, Vector2 place)
+    {
+        int left = allowed.IsAllowed(Drop.KindOf(drop)) ? count : 0;
+        for (int i = 0; i < left; i++)
         {
             PrepareDropSpawnSystem.Prepare(beginFrame.CreateBuffer(), new SpawnDrop(drop), place);
         }
+
+        return left;
     }
 }

@@ -75,19 +75,27 @@ public sealed class SpawnDropTests : IDisposable
         Assert.Throws<ArgumentException>(() => boxes.RegisterDropWave(9, [new(BoxDropType.Magnet, 0)]));
     }
 
-    [Theory]
-    [InlineData(0, 1, 2)]
-    [InlineData(5, 1, 1)]
-    [InlineData(6, 0, 0)]
-    public void A_boss_leaves_designs_until_the_run_has_enough(int owned, int least, int most)
+    [Fact]
+    public void Bosses_leave_so_much_and_no_more_whoever_else_leaves_equipment()
     {
-        battle.Get<PlayerDraft>().Add(owned);
-        battle.Get<PlayerRandomEquip>().Add(2);
-        Entity boss = battle.AddCreep(new(30, 0));
-        battle.World.Add(boss, default(BossTag));
-        battle.World.Add(boss, default(DestroyEntityTag));
+        battle.Get<RandomEquipmentSpawnResolver>().Initialize(0, 1);
+        battle.World.Add(battle.AddCreep(new(30, 0)), default(DestroyEntityTag));
+        battle.Steps(1);
+        Assert.Equal(1, battle.Get<PlayerRandomEquip>().Total);
+
+        // All at once, when nothing of it is picked up yet.
+        for (int i = 0; i < 20; i++)
+        {
+            Entity boss = battle.AddCreep(new(30, 0));
+            battle.World.Add(boss, default(BossTag));
+            battle.World.Add(boss, default(DestroyEntityTag));
+        }
+
         battle.Steps(40);
-        Assert.InRange(Lying().Count(kind => kind is DraftDroppable), least, most);
+        Assert.Equal((6, 1 + 2), (Lying().Count(kind => kind is DraftDroppable), Lying().Count(kind => kind is RandomEquipDroppable)));
+        battle.Steps(240);
+        Assert.Equal((6, 1 + 2), (battle.Get<PlayerDraft>().Value, battle.Get<PlayerRandomEquip>().Value));
+        Assert.Equal((6, 1 + 2), (battle.Get<PlayerDraft>().Total, battle.Get<PlayerRandomEquip>().Total));
     }
 
     /// <summary>Seconds of the first night, whose last boss comes after six minutes.</summary>

@@ -11,6 +11,7 @@ public sealed class FrameOrderTests
     [InlineData("PhysicsSystem ClearOutdatedCollisionsSystem DamageOnCollisionSystem ProcessImpulsesSystem SkipDamageWeaponSystem")]
     [InlineData("BeginFrame AdjustDamageSystem DetectDamagingCollisionSystem TransformSystem AimSystem FireWeaponsSystem EndSimulation")]
     [InlineData("RotateAroundPointSystem TransformSystem RunAtPlayerSystem RespawnSystem EndSimulation")]
+    [InlineData("SpawnBossLootSystem DetectBossDeathSystem DestroyMarkedEntitiesSystem")]
     [InlineData("DamageOnCollisionSystem EndSimulation DestroyWithSystem ClearFrameHealingSystem DestroyMarkedEntitiesSystem")]
     public void Systems_run_in_the_order_they_rely_on(string row)
     {

@@ -10,9 +10,10 @@ public class StageRewardsTests
 {
     [Theory]
     [InlineData(false, 0, 0, "4 designs")]
-    [InlineData(false, 3, 1, "7 designs, 1 items")]
-    [InlineData(true, 9, 9, "8 designs, 2 items")]
-    public void Designs_and_equipment_come_home_up_to_the_limit_of_the_episode(bool isLost, int drafts, int equips, string expected)
+    [InlineData(false, 3, 5, "9 designs, 7 items")]
+    [InlineData(true, 3, 5, "5 designs, 5 items")]
+    public void What_the_hero_has_picked_up_comes_home_and_from_a_won_night_also_what_was_on_its_way(
+        bool isLost, int drafts, int equips, string expected)
     {
         using var lobby = new TestLobby();
         var table = new StageRewardConfig();
@@ -21,12 +22,14 @@ public class StageRewardsTests
             Episode = lobby.Resolve<ICurrentEpisodeProvider>().CurrentSelectedEpisode.Number,
             RandomDraftsFull = 4,
             RandomDraftsLoose = 2,
-            BossRandomDraftsLimit = 6,
-            BossRandomEquipsLimit = 2,
         });
         var (found, parcels) = (new PlayerDraft(), new PlayerRandomEquip());
-        found.Add(drafts);
-        parcels.Add(equips);
+        foreach ((PlayerLoot loot, int picked) in (ReadOnlySpan<(PlayerLoot, int)>)[(found, drafts), (parcels, equips)])
+        {
+            loot.Leave(picked == 0 ? 0 : picked + 2);
+            loot.Add(picked);
+        }
+
         var provider = new StageRewardsProvider(
             table, new PlayerGold(new StatModifiers()), found, parcels, lobby.Resolve<ICurrentEpisodeProvider>(), lobby.Resolve<IRevivalConfig>());
 

@@ -1,5 +1,7 @@
+using Brightloom.Engine.Entities;
 using Brightloom.Engine.Ui;
 using Brightloom.Vantra.Battle.Effects;
+using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
@@ -52,6 +54,26 @@ public sealed class TrialsTests : IDisposable
         Assert.Equal("episode.market: Opened Locked Locked | episode.workshop: Claimed Opened Locked", Tower);
         Assert.Equal(["Trying to complete not opened stage", "Trying to open not closed stage"], complaints.Lines);
         Assert.Equal(3, Game.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number);
+    }
+
+    [Fact]
+    public void A_trial_is_passed_with_the_last_of_a_pair_of_bosses_and_only_once()
+    {
+        Game.Resolve<ITrialsProgression>().Open("episode.workshop", 2);
+        GoInto("episode.workshop", difficulty: 2);
+        List<Entity> bosses = Game.MeetLastBosses();
+        Assert.Equal(2, bosses.Count);
+
+        using var complaints = new Complaints();
+        Game.Resolve<World>().Add(bosses[0], default(DestroyEntityTag));
+        Game.Play(0.2);
+        Assert.False(Game.Resolve<StageFlow>().IsWon);
+        Game.Resolve<World>().Add(bosses[1], default(DestroyEntityTag));
+        Game.Play(0.2);
+        Assert.True(Game.Resolve<StageFlow>().IsWon);
+        GoBack();
+        Assert.Contains("episode.workshop: Opened Locked Completed", Tower);
+        complaints.AssertNone();
     }
 
     [Theory]
