@@ -40,6 +40,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<CameraHolder, ICameraHolder>().ImplementedByInstance(holder);
         services.Add<SeenArea>().ImplementedByInstance(new SeenArea(() => camera.Seen));
         services.Add<Lantern>().ImplementedBy<Lantern>().AsSingleton();
+        services.Add<Spotlight>().ImplementedBy<Spotlight>().AsSingleton();
         services.Add<VisionObscurer>().ImplementedBy<VisionObscurer>().AsSingleton();
         services.Add<Particles>().ImplementedByInstance(new Particles(layer: 1, () => camera.View));
         services.Add<FollowPlayer>().ImplementedBy<FollowPlayer>().AsSingleton();

@@ -258,6 +258,7 @@ internal sealed class ShowSystems(World world) : PausedSystems(world)
         Add<RunningSystem>();
         Add<ShowBossesSystem>();
         Add<BodyLanguageSystem>();
+        Add<ShowBossArrivalSystem>();
         Add<KeepHeadwearOnSystem>();
         Add<SparkAtHitsSystem>();
         Add<ShowShieldsSystem>();

@@ -36,6 +36,7 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
             .With<KillWithBoss>()
             .With<ChasePlayer>()
             .With<HeardPose>()
+            .With<BossArrival>()
             .With(stage?.Boundaries ?? default)
             .With(new BossStates
             {

@@ -49,7 +49,7 @@ internal static class CompanionSkills
         // The Patchwork Phoenix breathes a wheel of flames around the hero.
         SkillTable.Of(SkillTypes.DroneEvo, new WeaponDesign
         {
-            Bird = new("Shots/DroneEvo", 2.6f, new(0, 1.4f)),
+            Bird = new("Shots/DroneEvo", 1.9f, new(-1.3f, 1)),
             Shot = new()
             {
                 Picture = "Shots/DroneEvo-shot", Size = 1.5f, Girth = 0.3f, Damage = 3, Hits = 0, Speed = 9, Life = 0.75f, Step = 0.07f,

@@ -15,8 +15,11 @@ public sealed record ShotDesign
     /// <summary>Behind all else that lies on the ground: what is to be collected, and where a blow will fall.</summary>
     private const float GroundDepth = 50;
 
-    /// <summary>Wider than this a blast lies below the crowd, so that nobody in it is lost from sight.</summary>
-    private const float GreatBlast = 5;
+    /// <summary>Wider than this a blast or a swing lies below the crowd, so that nobody in it is lost from sight.</summary>
+    private const float Great = 5;
+
+    /// <summary>The ground shines through a great swing.</summary>
+    private const float GreatSwingOpacity = 0.65f;
 
     /// <summary>The share of the main weapon's hits that are critical. All else has only the luck that the hero's stats give it.</summary>
     private const float MainWeaponLuck = 0.05f;
@@ -125,8 +128,8 @@ public sealed record ShotDesign
     /// <param name="sound">What follows "weapon." in SoundTable.json.</param>
     internal Projectile Create(string source, string? sound, TeamId team, bool isMain, IPictures pictures)
     {
-        bool isHeros = team == TeamId.Player, isGreatBlast = isHeros && IsBlast && Size > GreatBlast;
-        bool liesOnGround = IsFlat || isGreatBlast;
+        bool isHeros = team == TeamId.Player, isGreat = isHeros && Size > Great && (IsBlast || IsSwing);
+        bool liesOnGround = IsFlat || isGreat;
         Picture[] frames = pictures.Frames(Picture);
         Template shot = new Template(source + " shot")
             .With(LocalTransform.At(default))
@@ -135,7 +138,8 @@ public sealed record ShotDesign
                 Lift = Lift * Size,
                 IsFlat = liesOnGround,
                 Shadow = EndsAtTarget || IsLob ? Size / 2 : 0,
-                Halo = isHeros && !IsFlat ? Warmth : default,
+                Halo = isHeros && !liesOnGround ? Warmth : default,
+                Tint = isGreat && IsSwing ? Color.White.Fade(GreatSwingOpacity) : Color.White,
             })
             .With(new EntityLifetime(Life));
         if (sound is not null)
@@ -149,7 +153,7 @@ public sealed record ShotDesign
             shot.With(new LookChange(0.15f) { FromSize = 0.3f, Growth = Ease.OutBack }).With<ShrinksAtEnd>();
         }
 
-        if (isGreatBlast)
+        if (isGreat && IsBlast)
         {
             // What would blind the player begins as a glow, and lets the ground shine through.
             shot.With(new LookChange(Life / 6) { Delay = Life / 3, FromTint = Color.White.Fade(0.45f), ToTint = Color.White.Fade(0.7f) });

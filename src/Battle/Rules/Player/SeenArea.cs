@@ -52,21 +52,21 @@ public sealed class SeenArea(Func<Vector2> size)
         low > high ? (low + high) / 2 : Math.Clamp(Math.Clamp(place, least, most), low, high);
 }
 
-/// <summary>Lets the player see a little more of where the hero runs, and of the boss whom he fights.</summary>
+/// <summary>Lets the player see a little more of where the hero runs, and of the boss whom he fights or who is about to come.</summary>
 public sealed class MoveSeenAreaSystem(World world, SeenArea seen) : EntitySystem(world, world.With<PlayerData, LocalTransform>())
 {
     private const float Lead = 1.1f;
 
     /// <summary>The share of the way to a boss by which the picture goes towards him.</summary>
-    private const float Interest = 0.3f;
+    private const float Interest = 0.4f;
 
     /// <summary>The share of the remaining way that the picture goes in a second.</summary>
     private const float Ease = 3;
 
     /// <summary>At most: more would push the hero to the edge.</summary>
-    private static readonly Vector2 MostInterest = new(1.3f, 2.4f);
+    private static readonly Vector2 MostInterest = new(1.3f, 2.9f);
 
-    private readonly Query bosses = world.With<BossTag, LocalTransform>().Without<DestroyEntityTag>();
+    private readonly Query bosses = world.With<LocalTransform>().WithAny<BossTag, BossMarker>().Without<DestroyEntityTag>();
     private readonly Components<PlayerData> players = world.Of<PlayerData>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private Vector2 lead;

@@ -5,11 +5,12 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Text;
+using Brightloom.Vantra.Battle.Show.Looks;
 using Brightloom.Vantra.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 
-/// <summary>The name and the health of the boss, for as long as he is fought. It fills when he appears, and every blow leaves a white trail.</summary>
+/// <summary>The name and the health of the boss, for as long as he is fought. It fills when he has landed, and every blow leaves a white trail.</summary>
 public sealed class BossHealthBar : Column
 {
     public static readonly Edges Place = new(40, 210, 40, 0);
@@ -38,7 +39,9 @@ public sealed class BossHealthBar : Column
     private sealed class Follower(BossHealthBar view, BossInfoProvider bosses, BossNameProvider names, BossHpProvider health) : Component, IUpdated
     {
         private string shown = "";
-        private float filled;
+
+        /// <summary>Seconds since he came.</summary>
+        private float present;
 
         public void Update(FrameClock clock)
         {
@@ -47,7 +50,7 @@ public sealed class BossHealthBar : Column
             if (!bosses.IsFighting)
             {
                 view.bar.Show(0, clock.Delta);
-                filled = 0;
+                present = 0;
                 return;
             }
 
@@ -57,7 +60,8 @@ public sealed class BossHealthBar : Column
                 view.name.Text = names.GetBossName();
             }
 
-            filled = health.Value < 0 ? 0 : Math.Min(1, filled + (clock.Delta / SecondsToFill));
+            present = health.Value < 0 ? 0 : present + clock.Delta;
+            float filled = Math.Clamp((present - BossArrival.FallSeconds) / SecondsToFill, 0, 1);
             view.bar.Show(Math.Min(health.Percent, filled), clock.Delta);
         }
     }

@@ -26,6 +26,7 @@ public static class BattleView
         scene.Add(new LampKeeper(world, camera, lantern, field, level.Look, pictures));
         scene.Add(new GroundPainter(camera, field, level.Look, pictures));
         scene.Add(new NightPainter(camera, lantern, level.Look, loop));
+        scene.Add(services.Resolve<Spotlight>());
         scene.Add(services.Resolve<BattlePainter>());
         scene.Add(new AirPainter(camera, lantern, level.Look.Air, loop));
         if (!level.Boundaries.AreUnrestricted)

@@ -1,6 +1,7 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Sound;
+using Brightloom.Vantra.Battle.Content.Skills;
 using Brightloom.Vantra.Battle.Show.Looks;
 
 namespace Brightloom.Vantra.Battle.Tests.Show.Looks;
@@ -39,6 +40,19 @@ public sealed class LooksTests
         battle.Steps(2);
         Assert.Equal(1, battle.World.Of<LookChange>().Count);
         Assert.True(battle.Of<Appearance>(battle.Hero).Flash.A > 0);
+    }
+
+    [Fact]
+    public void Nothing_great_that_the_hero_sends_covers_the_crowd()
+    {
+        using var battle = new TestBattle();
+        IEnumerable<ShotDesign> shots = SkillBook.All.SelectMany(skill => skill.Levels).OfType<WeaponDesign>()
+            .SelectMany(weapon => weapon.Shot.Ends.Select(end => end.Shot).Append(weapon.Shot));
+        foreach (ShotDesign shot in shots.Where(shot => shot.Size > 5))
+        {
+            shot.Create("test", sound: null, TeamId.Player, isMain: false, battle.Loop.Platform.Pictures).Shot.TryGet(out Appearance look);
+            Assert.True(look.IsFlat, shot.Picture);
+        }
     }
 
     [Fact]
