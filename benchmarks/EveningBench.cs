@@ -2,7 +2,7 @@ using System.Numerics;
 using Brightloom.Bench.Harness;
 using Brightloom.Engine.Frame;
 using Brightloom.Vantra.App;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Tutorial;

@@ -5,62 +5,54 @@ namespace Brightloom.Vantra.Battle.Content;
 /// <summary>The lands of all nights, in their order.</summary>
 public static class Nights
 {
-    public static IReadOnlyList<LevelShape> All { get; } =
+    public static IReadOnlyList<Night> All { get; } =
     [
-        new EndlessLevel("episode.workshop", new("workshop", Ink: "#8E84E0")),
-        new EndlessLevel("episode.market", new("market", Ink: "#D68AC0") { Lamp = "paper-lantern", Air = Motes("#FFB27A"), Night = Color.Hex("#1A0A24") }),
-        new EndlessLevel("episode.gardens", new("gardens", Ink: "#6FC7A4")
+        new(new EndlessLevel("episode.workshop"), new("workshop", Ink: "#8E84E0")),
+        new(new EndlessLevel("episode.market"), new("market", Ink: "#D68AC0") { Lamp = "paper-lantern", Air = Motes("#FFB27A"), Night = Color.Hex("#1A0A24") }),
+        new(new EndlessLevel("episode.gardens"), new("gardens", Ink: "#6FC7A4")
         {
             Lamp = "paper-lantern",
             Night = Color.Hex("#04171A"),
             Air = Motes("#D8FF8A") with { Size = 0.2f, Drift = new(0.25f, 0.15f) },
         }),
-        new EndlessLevel("episode.snow", new("snow", Ink: "#A9BEF5")
+        new(new EndlessLevel("episode.snow"), new("snow", Ink: "#A9BEF5")
         {
             Night = Color.Hex("#0B1030"),
             Air = new("Effects/flake", "#FFFFFF") { Count = 60, Size = 0.22f, Drift = new(-0.5f, -1.1f), Opacity = 0.6f },
         }),
-        new VerticalLevel("episode.canal", new("canal", Ink: "#6FB4E0") { Lamp = "beacon", Air = Motes("#9FE8FF"), Night = Color.Hex("#04122A") })
-        {
-            LevelWidth = 16,
-            BoundariesWidth = 6.6f,
-            Objects = Stones(),
-        },
-        new EnclosedLevel("episode.cellar", new("cellar", Ink: "#C9A987") { Lamp = "candles", Air = Motes("#E8C9A0"), Night = Color.Hex("#17081A") })
-        {
-            Width = 28,
-            Height = 36,
-            BoundariesSizes = new(18.6f, 20),
-            CenterOffset = new(0, -1.25f),
-            Objects = [.. Heap(-11.5f, -15.5f), .. Heap(-11.5f, 15.5f), .. Heap(11.5f, -15.5f), .. Heap(11.5f, 15.5f)],
-        },
-        new EnclosedLevel("episode.theatre", new("theatre", Ink: "#E88AA0") { Lamp = "candles", Air = Motes("#FFE27A"), Night = Color.Hex("#1F061A") })
-        {
-            Width = 36,
-            Height = 28,
-            BoundariesSizes = new(26.6f, 12),
-            CenterOffset = new(0, -1.25f),
-        },
-        new EndlessLevel("episode.roofs", new("roofs", Ink: "#8FA6D0") { Air = Motes("#C9D8FF"), Night = Color.Hex("#060B2A") }),
-        new EndlessLevel("episode.harbour", new("harbour", Ink: "#8FC2D0")
+        new(
+            new VerticalLevel("episode.canal") { LevelWidth = 16, BoundariesWidth = 6.6f, Objects = Stones() },
+            new("canal", Ink: "#6FB4E0") { Lamp = "beacon", Air = Motes("#9FE8FF"), Night = Color.Hex("#04122A") }),
+        new(
+            new EnclosedLevel("episode.cellar")
+            {
+                Width = 28,
+                Height = 36,
+                BoundariesSizes = new(18.6f, 20),
+                CenterOffset = new(0, -1.25f),
+                Objects = [.. Heap(-11.5f, -15.5f), .. Heap(-11.5f, 15.5f), .. Heap(11.5f, -15.5f), .. Heap(11.5f, 15.5f)],
+            },
+            new("cellar", Ink: "#C9A987") { Lamp = "candles", Air = Motes("#E8C9A0"), Night = Color.Hex("#17081A") }),
+        new(
+            new EnclosedLevel("episode.theatre") { Width = 36, Height = 28, BoundariesSizes = new(26.6f, 12), CenterOffset = new(0, -1.25f) },
+            new("theatre", Ink: "#E88AA0") { Lamp = "candles", Air = Motes("#FFE27A"), Night = Color.Hex("#1F061A") }),
+        new(new EndlessLevel("episode.roofs"), new("roofs", Ink: "#8FA6D0") { Air = Motes("#C9D8FF"), Night = Color.Hex("#060B2A") }),
+        new(new EndlessLevel("episode.harbour"), new("harbour", Ink: "#8FC2D0")
         {
             Lamp = "beacon",
             Night = Color.Hex("#03181F"),
             Air = Motes("#DFF4FF") with { Drift = new(0.9f, 0.1f) },
         }),
-        new EndlessLevel("episode.attic", new("attic", Ink: "#B3A6D0")
+        new(new EndlessLevel("episode.attic"), new("attic", Ink: "#B3A6D0")
         {
             Lamp = "candles",
             Night = Color.Hex("#150D16"),
             Air = Motes("#E8DCC0") with { Count = 50, Drift = new(0.1f, -0.15f) },
         }),
-        new VerticalLevel("episode.tower", new("tower", Ink: "#A3AEEB") { Air = Motes("#DDE4FF") })
-        {
-            LevelWidth = 14,
-            BoundariesWidth = 4.6f,
-            Objects = Stairs(),
-        },
-        new EndlessLevel("episode.loom", new("loom", Ink: "#C07AE0")
+        new(
+            new VerticalLevel("episode.tower") { LevelWidth = 14, BoundariesWidth = 4.6f, Objects = Stairs() },
+            new("tower", Ink: "#A3AEEB") { Air = Motes("#DDE4FF") }),
+        new(new EndlessLevel("episode.loom"), new("loom", Ink: "#C07AE0")
         {
             Lamp = "paper-lantern",
             Night = Color.Hex("#16052A"),
@@ -68,7 +60,7 @@ public static class Nights
         }),
 
         // A short one before all others, for those who play for the first time.
-        new EndlessLevel("episode.lamp", new("workshop", Ink: "#D6A04A") { Air = Motes("#FFD89A") with { Count = 60 } }),
+        new(new EndlessLevel("episode.lamp"), new("workshop", Ink: "#D6A04A") { Air = Motes("#FFD89A") with { Count = 60 } }),
     ];
 
     /// <summary>Stepping stones from bank to bank, up and down the canal.</summary>
@@ -94,6 +86,9 @@ public static class Nights
 
     private static AirLook Motes(string tint) => new("Effects/mote", tint);
 }
+
+/// <summary>A level as the player sees it.</summary>
+public sealed record Night(LevelShape Land, NightLook Look);
 
 /// <summary>What a night's ground is made of, and what hangs in its air.</summary>
 /// <param name="Cloth">The picture "Arena/CLOTH"; "Arena/marks-CLOTH" is what lies on it.</param>

@@ -2,15 +2,6 @@ using Keystave.Modules;
 
 namespace Brightloom.Vantra.Battle.Stage;
 
-public enum StageEndReason
-{
-    Win,
-    Lose,
-
-    /// <summary>The player gave up.</summary>
-    Leave,
-}
-
 /// <summary>What a run has come to that was won or lost.</summary>
 /// <param name="SecondsPast">On the timeline.</param>
 public readonly record struct BattleEndArgs(bool IsVictory, int SecondsPast, int EnemiesKilled, int BossesKilled)

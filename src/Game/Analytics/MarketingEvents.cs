@@ -1,5 +1,5 @@
 using Brightloom.Framework.Analytics;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Meta.Progression;
 using Keystave.Configuration;
 using Keystave.Saves;

@@ -1,7 +1,7 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Statistics;
-using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Analytics;
 

@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Stage;

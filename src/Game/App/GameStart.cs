@@ -4,6 +4,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Battle;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Flow.Lobby;
@@ -27,6 +28,7 @@ public static class GameStart
         typeof(Startup).Assembly,
         typeof(PreferencesStoredValue<>).Assembly,
         typeof(Palette).Assembly,
+        typeof(GameStageDirector).Assembly,
         typeof(BattleInstaller).Assembly,
         typeof(Currency).Assembly,
         typeof(GameStart).Assembly,

@@ -1,5 +1,6 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Analytics.Performance;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Stage;

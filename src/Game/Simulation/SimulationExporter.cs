@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brightloom.Engine.Resources;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Statistics;
 using Brightloom.Vantra.Battle.Rules.Waves;

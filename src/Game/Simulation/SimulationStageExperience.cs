@@ -3,8 +3,8 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Experience;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Stats;
-using Brightloom.Vantra.Battle.Stage;
 using Keystave;
 
 namespace Brightloom.Vantra.Simulation;

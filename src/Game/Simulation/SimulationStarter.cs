@@ -2,6 +2,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.App.Commands;
 using Brightloom.Vantra.Battle.Rules.Episodes;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Meta.Progression;

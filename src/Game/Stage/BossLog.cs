@@ -1,5 +1,5 @@
 using Brightloom.Vantra.Battle.Rules.Bosses;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 
 namespace Brightloom.Vantra.Stage;
 

@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Rules.Arena;
 using Brightloom.Vantra.Battle.Stage;
 using Keystave.Scenes;
 

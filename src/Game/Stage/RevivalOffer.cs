@@ -2,7 +2,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Ads;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Battle.Rules.Player;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Progression;
 

@@ -1,13 +1,15 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Analytics;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle;
+using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Rules.Player;
-using Brightloom.Vantra.Battle;
-using Brightloom.Vantra.Battle.Effects;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Progression;

@@ -33,9 +33,9 @@ internal sealed class StageSetup : Component
     /// <summary>Of the level, which is also that of its music.</summary>
     public string Name => Object.Scene!.Name;
 
-    public StageBoundariesData Boundaries => Level.Boundaries;
+    public StageBoundariesData Boundaries => Night.Land.Boundaries;
 
-    private LevelShape Level => Stages.GetStage() ?? Nights.All[0];
+    private Night Night => Stages.GetStage() ?? Nights.All[0];
 
     /// <inheritdoc cref="StageFlow.StartStage"/>
     public async Task Start()
@@ -47,8 +47,8 @@ internal sealed class StageSetup : Component
     public void SpawnStagePrefab()
     {
         Container services = Contexts.Newest!;
-        BattleView.AddTo(Object.Scene!, services, Level);
-        services.Resolve<StagePlacedObjectsLoader>().Place(Level);
+        BattleView.AddTo(Object.Scene!, services, Night);
+        services.Resolve<StagePlacedObjectsLoader>().Place(Night.Land);
         Object.Add(services.Create<EnemyHealthBars>());
         Object.Attach(new Canvas(Loop.Ui)
         {

@@ -1,9 +1,10 @@
 using Brightloom.Framework.Sound;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Player;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Stage;

@@ -1,5 +1,5 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Flow.Environments;
 using Keystave;
 

@@ -1,6 +1,6 @@
 using Brightloom.Framework.Analytics;
 using Brightloom.Vantra.Battle.Effects;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Meta.Growth;
 

@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Meta.Progression;
 

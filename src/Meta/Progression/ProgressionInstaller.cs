@@ -1,5 +1,5 @@
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Meta.Progression;
 

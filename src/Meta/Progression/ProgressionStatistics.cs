@@ -1,6 +1,6 @@
 using Brightloom.Framework.Analytics;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Statistics;
-using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Meta.Progression;
 

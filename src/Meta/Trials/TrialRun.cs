@@ -1,8 +1,8 @@
 using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Wheels;
-using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Lobby;
 using Keystave.Scenes;
 

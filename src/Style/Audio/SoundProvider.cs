@@ -1,10 +1,9 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 using Brightloom.Framework.Sound;
-using Brightloom.Vantra.Flow.Environments;
+using Keystave;
 using Keystave.Injection;
 using Keystave.Modules;
-using Keystave;
 
 namespace Brightloom.Vantra.Audio;
 
@@ -26,6 +25,9 @@ public interface ISoundProvider
     SoundConfig? GetSound(string id);
 }
 
+/// <summary>A kind of run to which nobody listens.</summary>
+public interface ISilentEnvironment : IEnvironment;
+
 /// <inheritdoc cref="ISoundProvider"/>
 public sealed class SoundProvider(SoundTable table, ISoundPlayback playback, IEnvironmentChecker environment) : ISoundProvider
 {
@@ -41,7 +43,7 @@ public sealed class SoundProvider(SoundTable table, ISoundPlayback playback, IEn
 
     public SoundConfig? GetSound(string id)
     {
-        if (environment.IsCurrentEnvironment<SimulationStageEnvironment>())
+        if (environment.IsCurrentEnvironment<ISilentEnvironment>())
         {
             return null;
         }

@@ -20,6 +20,16 @@ public class SoundTableTests
     }
 
     [Fact]
+    public void Every_sound_can_be_played()
+    {
+        var library = new SoundLibrary(resources);
+        library.LoadAll();
+
+        Assert.NotEmpty(library.Names);
+        Assert.All(library.Names, name => Assert.True(new Mixer(library).Play(name)?.IsPlaying));
+    }
+
+    [Fact]
     public void No_id_stands_there_twice() => JObject.Parse(
         resources.ReadText("SoundTable.json"), new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error });
 

@@ -6,6 +6,7 @@ using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Intro;
 using Brightloom.Vantra.Meta.Economy;

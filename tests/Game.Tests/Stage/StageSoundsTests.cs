@@ -3,13 +3,13 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Framework.Tests.Sound;
 using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
-using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Stage;
 
 namespace Brightloom.Vantra.Tests.Stage;

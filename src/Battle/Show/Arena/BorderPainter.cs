@@ -1,10 +1,11 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Scenes;
+using Brightloom.Vantra.Battle.Content;
 
 namespace Brightloom.Vantra.Battle.Show.Arena;
 
 /// <summary>The padded walls of a level, and the padding behind them, which hides whoever is there.</summary>
-public sealed class BorderPainter(Camera camera, Lantern lantern, LevelShape level, IPictures pictures) : Component, IPainted
+public sealed class BorderPainter(Camera camera, Lantern lantern, Night night, IPictures pictures) : Component, IPainted
 {
     /// <summary>Of one piece of wall, in world units.</summary>
     private const float Length = 2;
@@ -21,15 +22,15 @@ public sealed class BorderPainter(Camera camera, Lantern lantern, LevelShape lev
     private readonly Picture wall = pictures.Get("Arena/wall");
     private readonly Picture post = pictures.Get("Arena/wall-post");
     private readonly Picture pad = pictures.Get("Arena/beyond");
-    private readonly Color tint = Color.Hex(level.Look.Ink);
-    private readonly Color padTint = Color.Mix(level.Look.Night, Color.Hex(level.Look.Ink), 0.16f);
+    private readonly Color tint = Color.Hex(night.Look.Ink);
+    private readonly Color padTint = Color.Mix(night.Look.Night, Color.Hex(night.Look.Ink), 0.16f);
 
     // Above the creatures, as some fly over walls.
     public int Layer => 1;
 
     public void Paint(DrawList list)
     {
-        StageBoundariesData land = level.Boundaries;
+        StageBoundariesData land = night.Land.Boundaries;
         Vector2 least = new Vector2(land.MinX, land.MinY) - Overlap, most = new Vector2(land.MaxX, land.MaxY) + Overlap;
         Vector2 low = camera.Position - (camera.Seen / 2), high = camera.Position + (camera.Seen / 2);
 

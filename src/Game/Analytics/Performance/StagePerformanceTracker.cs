@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 
 namespace Brightloom.Vantra.Analytics.Performance;
 

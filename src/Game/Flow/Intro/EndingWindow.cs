@@ -3,7 +3,7 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Meta.Progression;
 using static Brightloom.Vantra.Flow.Intro.IntroStory;
 using static Brightloom.Vantra.Look.MovingPicture;

@@ -3,6 +3,7 @@ using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Framework.UI.Widgets;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Progression;

@@ -5,7 +5,6 @@ using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Experience;
-using Brightloom.Vantra.Battle.Stage;
 
 namespace Brightloom.Vantra.Tools.Rewind;
 

@@ -2,6 +2,8 @@ using System.Globalization;
 using System.Text;
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Episodes;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Statistics;
 using Brightloom.Vantra.Battle.Stage;

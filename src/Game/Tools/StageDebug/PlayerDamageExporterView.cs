@@ -1,6 +1,6 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.LauncherOptions;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Keystave;
 
 namespace Brightloom.Vantra.Tools.StageDebug;

@@ -5,6 +5,7 @@ using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.UI.Widgets;
 using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Battle.Rules.Experience;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
 using Brightloom.Vantra.Stage;

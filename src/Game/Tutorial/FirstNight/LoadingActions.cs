@@ -1,6 +1,6 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.Tutorial;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Intro;
 using Brightloom.Vantra.Meta.Progression;

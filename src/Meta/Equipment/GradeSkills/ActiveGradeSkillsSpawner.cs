@@ -1,6 +1,6 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Vantra.Battle.Rules.GradeSkills;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
 
 namespace Brightloom.Vantra.Meta.Equipment.GradeSkills;

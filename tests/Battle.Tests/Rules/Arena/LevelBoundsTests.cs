@@ -1,10 +1,7 @@
-using Brightloom.Vantra.Battle.Content;
-
 namespace Brightloom.Vantra.Battle.Tests.Rules.Arena;
 
 public sealed class LevelBoundsTests : IDisposable
 {
-    private static readonly NightLook Look = new("workshop", "#FFFFFF");
     private readonly TestBattle battle = new();
 
     public void Dispose() => battle.Dispose();
@@ -12,7 +9,7 @@ public sealed class LevelBoundsTests : IDisposable
     [Fact]
     public void The_ground_is_laid_anew_when_the_hero_comes_to_another_tile()
     {
-        var level = new EndlessLevel("field", Look) { Side = 20 };
+        var level = new EndlessLevel("field") { Side = 20 };
         battle.Get<LevelBoundsSetter>().PrepareBounds(level);
         var changes = new List<(int, int)>();
         battle.World.Systems.Get<CalculatePlayerTileSystem>().TileChanged += (column, row) => changes.Add((column, row));
@@ -36,7 +33,7 @@ public sealed class LevelBoundsTests : IDisposable
     [InlineData(0, -1, 1000, 7)]
     public void Nobody_walks_through_the_walls_of_a_room(float x, float y, float mostX, float mostY)
     {
-        battle.Get<LevelBoundsSetter>().PrepareBounds(new EnclosedLevel("room", Look) { Width = 10, Height = 14 });
+        battle.Get<LevelBoundsSetter>().PrepareBounds(new EnclosedLevel("room") { Width = 10, Height = 14 });
 
         battle.Loop.Input.PointerDown(new Vector2(500, 500));
         battle.Loop.Input.PointerMove(new Vector2(500 + (x * 100), 500 - (y * 100)));

@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Tools.Screens.Battle;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Bosses;

@@ -1,7 +1,6 @@
 using Brightloom.Engine.Physics;
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content.Bosses;
-using Brightloom.Vantra.Tools.Screens.Battle;
 using Keystave.Configuration;
 using Keystave.Injection;
 

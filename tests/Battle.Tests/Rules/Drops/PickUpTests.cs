@@ -27,7 +27,7 @@ public sealed class PickUpTests : IDisposable
     [Fact]
     public void What_is_laid_out_in_a_level_waits_for_whoever_walks_there()
     {
-        foreach (LevelShape level in Nights.All.Where(level => level.Objects.Count > 0))
+        foreach (LevelShape level in Nights.All.Select(night => night.Land).Where(level => level.Objects.Count > 0))
         {
             battle.Get<StagePlacedObjectsLoader>().Place(level);
             Assert.Equal(level.Objects.Count, battle.World.Of<Drop>().Count);

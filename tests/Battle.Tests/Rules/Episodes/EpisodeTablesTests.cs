@@ -24,7 +24,7 @@ public class EpisodeTablesTests
         var configs = new LocalConfigLoader(new ResourceFiles(ResourceFiles.FindFolder()));
         IReadOnlyDictionary<string, IStageCompoundConfig> episodes = configs.LoadAll<IStageCompoundConfig>().GetAllWithKeys();
 
-        Assert.Equal(Nights.All.Select(night => night.Name["episode.".Length..]).Order(), episodes.Keys.Order());
+        Assert.Equal(Nights.All.Select(night => night.Land.Name["episode.".Length..]).Order(), episodes.Keys.Order());
         Assert.Empty(episodes.SelectMany(episode => Mistakes(episode.Value).Select(mistake => $"ep_{episode.Key}, {mistake}")));
     }
 

@@ -53,7 +53,7 @@ public sealed class CameraHolderTests
         screen.Resize(new Vector2(width, height));
         holder.Advance(0);
         var seen = new SeenArea(() => camera.Seen);
-        foreach (LevelShape level in Nights.All.Where(level => !level.Boundaries.AreUnrestricted))
+        foreach (LevelShape level in Nights.All.Select(night => night.Land).Where(level => !level.Boundaries.AreUnrestricted))
         {
             seen.Confine(level);
             StageBoundariesData land = level.Boundaries;

@@ -1,7 +1,6 @@
 using Brightloom.Engine.Sound;
 using Brightloom.Vantra.Battle.Show.Arena;
 using Brightloom.Vantra.Battle.Show.Looks;
-using Brightloom.Vantra.Tools.Screens.Battle;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle.Tests.Show.Looks;

@@ -1,6 +1,5 @@
 using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Show.Sounds;
-using Brightloom.Vantra.Tools.Screens.Battle;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle.Tests.Show.Sounds;

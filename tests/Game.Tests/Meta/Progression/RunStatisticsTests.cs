@@ -1,8 +1,8 @@
 using Brightloom.Framework.Analytics;
 using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Statistics;
-using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
 
 namespace Brightloom.Vantra.Tests.Meta.Progression;

@@ -2,6 +2,7 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Input;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
+using Brightloom.Vantra.Battle.Rules.Arena;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Show.Controls;
 using Brightloom.Vantra.Battle.Show.Looks;
@@ -15,9 +16,9 @@ internal sealed class LevelScreen(GameLoop loop) : Component, IUpdated
     private static readonly (string Name, Func<LevelShape, LevelShape> Of)[] Shapes =
     [
         ("as it is", own => own),
-        ("endless", own => Nights.All.OfType<EndlessLevel>().First() with { Look = own.Look }),
-        ("lane", own => Nights.All.OfType<VerticalLevel>().First() with { Look = own.Look }),
-        ("room", own => Nights.All.OfType<EnclosedLevel>().First() with { Look = own.Look }),
+        ("endless", own => FirstOf<EndlessLevel>()),
+        ("lane", own => FirstOf<VerticalLevel>()),
+        ("room", own => FirstOf<EnclosedLevel>()),
     ];
 
     private readonly ActionButton nightButton = new("?") { Width = Length.Fill };
@@ -50,11 +51,14 @@ internal sealed class LevelScreen(GameLoop loop) : Component, IUpdated
         Show(night, shape);
     }
 
+    private static LevelShape FirstOf<T>() => Nights.All.Select(night => night.Land).First(land => land is T);
+
     private void Show(int newNight, int newShape)
     {
         (night, shape) = (newNight, newShape);
-        LevelShape level = Shapes[shape].Of(Nights.All[night]);
-        nightButton.Label!.Text = $"{night + 1} {level.Look.Cloth}";
+        NightLook look = Nights.All[night].Look;
+        LevelShape level = Shapes[shape].Of(Nights.All[night].Land);
+        nightButton.Label!.Text = $"{night + 1} {look.Cloth}";
         shapeButton.Label!.Text = Shapes[shape].Name;
 
         arena?.Destroy();
@@ -64,7 +68,7 @@ internal sealed class LevelScreen(GameLoop loop) : Component, IUpdated
         world.Create(StageEntity.Create(level.Boundaries));
         world.Create(Heroes.Create(loop.Platform.Pictures));
         arena.Add(new BattleUpdater(loop, services.Resolve<BattleRun>()));
-        BattleView.AddTo(arena, services, level);
+        BattleView.AddTo(arena, services, new Night(level, look));
         services.Resolve<StagePlacedObjectsLoader>().Place(level);
         arena.Attach(new Canvas(loop.Ui) { Content = [new VirtualJoystick(world)] });
         arena.Add(new BattleEnd(services));

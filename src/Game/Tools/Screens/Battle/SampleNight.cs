@@ -7,6 +7,7 @@ using Brightloom.Vantra.Battle.Rules.Arena;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Experience;
 using Brightloom.Vantra.Battle.Rules.GradeSkills;
 using Brightloom.Vantra.Battle.Rules.Player;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Brightloom.Vantra.Battle.Effects;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Tools.Screens.Starter;
 

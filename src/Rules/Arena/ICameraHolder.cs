@@ -1,6 +1,6 @@
 using Brightloom.Engine.Motion;
 
-namespace Brightloom.Vantra.Battle.Stage;
+namespace Brightloom.Vantra.Battle.Rules.Arena;
 
 /// <summary>How much of the arena is seen, and from where.</summary>
 public interface ICameraHolder

@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Battle.Stage;
+namespace Brightloom.Vantra.Battle.Rules.Run;
 
 /// <summary>Ends the run. Both return at once, and only the first end counts.</summary>
 public interface IStageFlow

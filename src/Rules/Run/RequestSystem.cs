@@ -14,7 +14,7 @@ public abstract class OneShotSystem : EntitySystem
     {
         if (Group is null)
         {
-            throw new InvalidOperationException($"{this} has no place in the frame and would never run. Add it to {nameof(FrameOrder)}.");
+            throw new InvalidOperationException($"{this} has no place in the frame and would never run. Add it to FrameOrder.");
         }
 
         Enabled = true;

@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Battle.Stage;
+namespace Brightloom.Vantra.Battle.Rules.Episodes;
 
 /// <summary>The clock of the night: plays its timeline, which sends the waves and ends the run.</summary>
 public interface IGameStageDirector

@@ -1,10 +1,8 @@
-using Brightloom.Vantra.Battle.Content;
+namespace Brightloom.Vantra.Battle.Rules.Arena;
 
-namespace Brightloom.Vantra.Battle.Stage;
-
-/// <summary>The land of one level: how far it reaches and what it is made of.</summary>
+/// <summary>The land of one level: how far it reaches and what lies there.</summary>
 /// <param name="Name">Of its scene, which is also the id of its episode.</param>
-public abstract record LevelShape(string Name, NightLook Look)
+public abstract record LevelShape(string Name)
 {
     public abstract StageBoundariesData Boundaries { get; }
 
@@ -17,7 +15,7 @@ public abstract record LevelShape(string Name, NightLook Look)
 }
 
 /// <summary>Land without an end: pieces of ground that are laid anew around the hero as he goes from one to the next.</summary>
-public abstract record TileableLevel(string Name, NightLook Look) : LevelShape(Name, Look)
+public abstract record TileableLevel(string Name) : LevelShape(Name)
 {
     /// <summary>Of one piece, in world units.</summary>
     public abstract int Width { get; }
@@ -31,7 +29,7 @@ public abstract record TileableLevel(string Name, NightLook Look) : LevelShape(N
 }
 
 /// <summary>A field in which the hero may run wherever he likes.</summary>
-public sealed record EndlessLevel(string Name, NightLook Look) : TileableLevel(Name, Look)
+public sealed record EndlessLevel(string Name) : TileableLevel(Name)
 {
     public int Side { get; init; } = 36;
 
@@ -55,7 +53,7 @@ public sealed record EndlessLevel(string Name, NightLook Look) : TileableLevel(N
 }
 
 /// <summary>A lane between two walls that goes on upwards and downwards.</summary>
-public sealed record VerticalLevel(string Name, NightLook Look) : TileableLevel(Name, Look)
+public sealed record VerticalLevel(string Name) : TileableLevel(Name)
 {
     /// <summary>Farther than anybody runs in a night.</summary>
     private const float HalfHeight = 12500;
@@ -93,7 +91,7 @@ public sealed record VerticalLevel(string Name, NightLook Look) : TileableLevel(
 }
 
 /// <summary>A room with four walls around the middle of the world.</summary>
-public sealed record EnclosedLevel(string Name, NightLook Look) : LevelShape(Name, Look)
+public sealed record EnclosedLevel(string Name) : LevelShape(Name)
 {
     public required float Width { get; init; }
 

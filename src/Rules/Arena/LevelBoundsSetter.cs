@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Battle.Stage;
+namespace Brightloom.Vantra.Battle.Rules.Arena;
 
 /// <summary>Makes the rules of a battle keep to the land of its level: tiles, walls and what the camera may show.</summary>
 public sealed class LevelBoundsSetter(World world, SeenArea seen)

@@ -1,6 +1,6 @@
 using Keystave.Modules;
 
-namespace Brightloom.Vantra.Battle.Stage;
+namespace Brightloom.Vantra.Battle.Rules.Run;
 
 /// <summary>By which rules a stage is played. A feature with rules of its own derives from it.</summary>
 public abstract class BattleMode

@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Battle.Stage;
+namespace Brightloom.Vantra.Battle.Rules.Run;
 
 /// <summary>Every service bound to this prepares the stage before the hero comes; the run waits for each in turn.</summary>
 public interface IStagePreProcessor
@@ -40,4 +40,13 @@ public interface IStageEndPreProcessor
 public interface IStageEndPostProcessor
 {
     Task OnStageExited(StageEndReason reason);
+}
+
+public enum StageEndReason
+{
+    Win,
+    Lose,
+
+    /// <summary>The player gave up.</summary>
+    Leave,
 }

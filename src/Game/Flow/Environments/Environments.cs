@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Audio;
 using Keystave;
 
 namespace Brightloom.Vantra.Flow.Environments;
@@ -13,6 +14,6 @@ public sealed class SingleStageEnvironment : IEnvironment;
 public sealed class SingleStageEnvironmentSetter : EnvironmentSetter<SingleStageEnvironment>;
 
 /// <summary>Fights without picture and sound, to learn how hard they are.</summary>
-public sealed class SimulationStageEnvironment : IEnvironment;
+public sealed class SimulationStageEnvironment : ISilentEnvironment;
 
 public sealed class SimulationStageEnvironmentSetter : EnvironmentSetter<SimulationStageEnvironment>;

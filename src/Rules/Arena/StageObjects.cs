@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Battle.Stage;
+namespace Brightloom.Vantra.Battle.Rules.Arena;
 
 /// <summary>Experience that is laid out in a level, for whoever walks there.</summary>
 public readonly record struct StageObject(ExpDropType Type, Vector2 Point);

@@ -1,12 +1,9 @@
-using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Rules.Drops;
-using Brightloom.Vantra.Battle.Rules.Episodes;
-using Brightloom.Vantra.Battle.Rules.Waves;
+using Keystave.Injection;
 
-namespace Brightloom.Vantra.Tools.Screens.Battle;
+namespace Brightloom.Vantra.Battle.Tests;
 
 /// <summary>Lets a boss come as he does in a night, above the hero.</summary>
-public static class SampleBoss
+internal static class SampleBoss
 {
     public static void Send(Container services, string name, float health = 1, float attack = 1)
     {
