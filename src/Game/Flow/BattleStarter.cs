@@ -27,7 +27,9 @@ internal sealed class BattleStarter(
         try
         {
             (prepareHero ?? PrepareAsUsual)(startingStats);
-            stages.Select(new StageData(episode.Id, battleMode, episode.Number, variants.GetVariantFor(episode.Id)));
+
+            // The night before all others plays like the first of them.
+            stages.Select(new StageData(episode.Id, battleMode, Math.Max(1, episode.Number), variants.GetVariantFor(episode.Id)));
             await screenFade.Show();
             Scene level = await scenes.SwitchToStage(episode.Id);
             tuner.StopLoadingTime(PerformanceGroup.Game, Loading);

@@ -32,10 +32,9 @@ internal sealed class RevivalTutorial : ScriptableTutorial, IEpisodeTutorial
         AddStep("Wait for window", "wait_for_window", isTechnical: true)
             .WaitForWindowOpened<RevivalWindow>();
         AddStep("Revival button", "revival")
-            .WithButtonBlocked("revival_close")
             .WithFingerPointingAtAnchor("revival_continue", delay: 0.2f, rotation: -80)
 
-            // They may rather watch a poster for it.
-            .WhenAny(new TutorialButtonClickAction("revival_continue"), new WaitForWindowAction<PosterWindow>(WindowMoment.Opening));
+            // They may rather watch a poster for it, or let him rest.
+            .WhenAny(new WaitForWindowAction<PosterWindow>(WindowMoment.Opening), new WaitForWindowAction<RevivalWindow>(WindowMoment.Closing));
     }
 }

@@ -23,9 +23,12 @@ public sealed class GradeSkillsSystem(
             Begin(ref skills[row]);
         }
 
-        foreach (EntityRow row in Entities)
+        if (hero.IsStanding)
         {
-            CheckStart(ref skills[row]);
+            foreach (EntityRow row in Entities)
+            {
+                CheckStart(ref skills[row]);
+            }
         }
 
         foreach (EntityRow row in Entities)

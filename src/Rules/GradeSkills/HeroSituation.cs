@@ -13,12 +13,16 @@ public sealed class HeroSituation(World world, KilledEnemies killed, StatModifie
     private readonly Components<HitPoints> healths = world.Of<HitPoints>();
     private readonly Components<FrameReceivedActualDamage> wounds = world.Of<FrameReceivedActualDamage>();
     private readonly Components<Shield> shields = world.Of<Shield>();
+    private readonly Components<Revive> revives = world.Of<Revive>();
     private string? shield;
 
     public Entity Entity { get; private set; }
 
     /// <summary>Length of this frame in seconds.</summary>
     public float Delta => world.Delta;
+
+    /// <summary>He neither lies on the ground nor is about to.</summary>
+    public bool IsStanding => Health.IsAlive && !revives[Entity].IsReviving;
 
     public ref HitPoints Health => ref healths[Entity];
 

@@ -9,6 +9,9 @@ namespace Brightloom.Vantra.Battle.Rules.Skills;
 /// </summary>
 public sealed class BoosterGiver(World world, PlayerGold gold, HealBoosterValue heal)
 {
+    /// <summary>Gold, or health in per cent.</summary>
+    public int AmountIn(SkillType booster) => booster.Gold ?? heal.Value;
+
     public void Give(SkillType booster)
     {
         if (booster.Gold is { } amount)

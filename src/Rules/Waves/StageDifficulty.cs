@@ -6,7 +6,7 @@ namespace Brightloom.Vantra.Battle.Rules.Waves;
 [Config("difficulty_mod", typeof(StageDifficultiesConfig))]
 public interface IStageDifficultiesConfig
 {
-    /// <returns>In the order of the file.</returns>
+    /// <returns>In the order of the file; none for a stage that it leaves out.</returns>
     IReadOnlyList<DifficultyModifier> Get(string levelId);
 }
 
@@ -15,11 +15,17 @@ public readonly record struct DifficultyModifier(float ActivationTime, EnemyOver
 
 public sealed class StageDifficultiesConfig : TableConfigFile<StageDifficultiesConfig.Record>, IStageDifficultiesConfig
 {
-    public IReadOnlyList<DifficultyModifier> Get(string levelId) =>
-    [
-        .. Values.Where(row => row.Id == levelId).Select(row => new DifficultyModifier(
-            row.ActivationTime, new EnemyOverrides(row.HpModifier, row.DefenceModifier, row.AttackModifier, row.SpeedModifier))),
-    ];
+    public IReadOnlyList<DifficultyModifier> Get(string levelId)
+    {
+        List<Record> steps = Values.FindAll(row => row.Id == levelId);
+        if (steps.Count == 0)
+        {
+            Log.Warning("Has no overrides per level " + levelId);
+        }
+
+        return steps.ConvertAll(row => new DifficultyModifier(
+            row.ActivationTime, new EnemyOverrides(row.HpModifier, row.DefenceModifier, row.AttackModifier, row.SpeedModifier)));
+    }
 
     public sealed class Record : ICsvRecord
     {

@@ -68,6 +68,22 @@ public sealed class LevelUpTests : IDisposable
     }
 
     [Fact]
+    public void Cards_tell_what_they_are_worth_to_this_hero()
+    {
+        foreach (string supply in SkillTypes.Supplies)
+        {
+            // They take no place from any skill.
+            Game.Resolve<SkillsActivator>().Activate(new Skill(SkillTypes.NewSupply(supply, 10), 1));
+        }
+
+        Game.Resolve<HealBoosterValue>().Addition = 10;
+        Game.Resolve<IWindowBuilder>().Open(new SkillSelectorWindow.Options([new(SkillTypes.Brick, 1), new(SkillTypes.HealBooster, 1)], []));
+        Game.Play(1);
+        Assert.True(Game.Shows("Masterpiece with"));
+        Assert.True(Game.Shows("Heals 40% of your health. Careful, hot!"));
+    }
+
+    [Fact]
     public void The_player_may_rummage_once()
     {
         Game.Resolve<RuntimeSkillSelectorConfig>().CanRefresh = true;

@@ -9,9 +9,10 @@ namespace Brightloom.Vantra.Tests.Tutorial;
 public class RevivalTutorialTests
 {
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(1, 1)]
-    public void Who_falls_for_the_first_time_is_shown_how_a_coin_brings_the_hero_back_and_may_watch_a_poster_instead(int way, int coinsLeft)
+    [InlineData("revival_continue", 0, 0)]
+    [InlineData("revival_continue", 1, 1)]
+    [InlineData("revival_close", 0, 1)]
+    public void Who_falls_for_the_first_time_is_shown_how_a_coin_brings_the_hero_back_and_may_do_as_they_like(string way, int which, int coinsLeft)
     {
         using var game = new TestGame();
         game.WaitForLobby();
@@ -23,8 +24,7 @@ public class RevivalTutorialTests
         game.Fall();
         game.PlayUntil(() => game.Loop.Scenes.First<FingerPointingWindow>() is { IsOpened: true });
 
-        Assert.False(game.Loop.Scenes.GetAnchor("revival_close").Button.Interactable);
-        game.Tap((ActionButton)game.Loop.Scenes.All<TutorialAnchor>().FindAll(anchor => anchor.Id == "revival_continue")[way].Button);
+        game.Tap((ActionButton)game.Loop.Scenes.All<TutorialAnchor>().FindAll(anchor => anchor.Id == way)[which].Button);
         game.Play(1);
         Assert.Null(game.Loop.Scenes.First<FingerPointingWindow>());
         Assert.False(game.Resolve<ITutor>().HasAnyTutorialRunning());

@@ -22,11 +22,15 @@ public interface IBossParametersConfig
 internal static class BossParametersExtensions
 {
     public static BossStateDescription Apply(this IBossParametersConfig stage, BossStateDescription state) =>
-        stage.Parameters.OfType<BossStateParameters>().Aggregate(state, (changed, parameters) => parameters.Apply(changed));
+        stage.Find(state.Id)?.Apply(state) ?? state;
 
     /// <param name="name">Of the weapon.</param>
     public static WeaponDesign Apply(this IBossParametersConfig stage, string name, WeaponDesign weapon) =>
-        stage.Parameters.OfType<BossStateParameters>().Aggregate(weapon, (changed, parameters) => parameters.Apply(name, changed));
+        stage.Find(name)?.Apply(weapon) ?? weapon;
+
+    /// <summary>Of two for the same state the first counts.</summary>
+    private static BossStateParameters? Find(this IBossParametersConfig stage, string id) =>
+        stage.Parameters.FirstOrDefault(parameters => parameters?.Id == id);
 }
 
 public sealed class BossParametersConfig : ConfigFile, IBossParametersConfig
@@ -44,9 +48,12 @@ public sealed class BossParametersConfig : ConfigFile, IBossParametersConfig
 /// <summary>Changes one kind of state. What it leaves out stays as it was authored.</summary>
 public abstract class BossStateParameters
 {
+    /// <summary>Of the state, or of its weapon.</summary>
+    public abstract string Id { get; }
+
     public virtual BossStateDescription Apply(BossStateDescription state) => state;
 
-    public virtual WeaponDesign Apply(string weapon, WeaponDesign design) => design;
+    public virtual WeaponDesign Apply(WeaponDesign design) => design;
 }
 
 public sealed class BossStateParameterAttribute(string id) : IdAttribute(id);
@@ -56,6 +63,8 @@ internal sealed class BossParametersJsonConverter : AttributedObjectsConverter<B
 [BossStateParameter("Idle")]
 public sealed class IdleBossStateParameters : BossStateParameters
 {
+    public override string Id => "Idle";
+
     public float? MinDuration { get; set; }
 
     public float? MaxDuration { get; set; }
@@ -68,6 +77,8 @@ public sealed class IdleBossStateParameters : BossStateParameters
 [BossStateParameter("ActivateWeapon")]
 public sealed class ActivateWeaponBossStateParameters : BossStateParameters
 {
+    public override string Id => WeaponId;
+
     public string WeaponId { get; set; } = "";
 
     public WeaponParameters? Weapon { get; set; }
@@ -76,17 +87,12 @@ public sealed class ActivateWeaponBossStateParameters : BossStateParameters
 
     public float? Duration { get; set; }
 
-    public override BossStateDescription Apply(BossStateDescription state) => state is ActivateWeaponStateDescription weapon && state.Id == WeaponId
+    public override BossStateDescription Apply(BossStateDescription state) => state is ActivateWeaponStateDescription weapon
         ? weapon with { Duration = Duration ?? weapon.Duration }
         : state;
 
-    public override WeaponDesign Apply(string weapon, WeaponDesign design)
+    public override WeaponDesign Apply(WeaponDesign design)
     {
-        if (weapon != WeaponId)
-        {
-            return design;
-        }
-
         design = Weapon?.Apply(design) ?? design;
         return Shot is null ? design : design with { Shot = Shot.Apply(design.Shot) };
     }

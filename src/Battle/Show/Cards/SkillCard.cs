@@ -64,7 +64,8 @@ public sealed class SkillCard : Button
         ];
     }
 
-    public void Show(Skill skill) => Show(skill, skill.Type.Name(), skill.Description());
+    /// <param name="amount">What is in a booster.</param>
+    public void Show(Skill skill, int amount) => Show(skill, skill.Type.Name(), skill.Description(amount));
 
     /// <summary>Shows it in other words, such as those of another language.</summary>
     public void Show(Skill skill, string nameText, string descriptionText)

@@ -18,6 +18,7 @@ public sealed class SkillSelectorWindow(
     AvailableSkills available,
     RuntimeSkillSelectorConfig rules,
     StageExperience experience,
+    BoosterGiver boosters,
     HeroHand hand) : Window<SkillSelectorWindow.Options>, IUpdated
 {
     private const float CardWidth = 960;
@@ -109,8 +110,8 @@ public sealed class SkillSelectorWindow(
         {
             SkillCard card = null!;
             card = cards.Attach(new SkillCard(() => Take(card, skill)));
-            card.Show(skill);
-            List<SkillType> own = [.. available.PartnersOf(skill.Type).Where(partner => IsOwned(partner) || CanBeLearnt(partner))];
+            card.Show(skill, boosters.AmountIn(skill.Type));
+            List<SkillType> own = [.. available.PartnersOf(skill.Type).Where(partner => !partner.IsWeapon || IsOwned(partner))];
             card.ShowPartners(own.Select(partner => (partner, IsOwned(partner))));
             partners.UnionWith(own);
             last = card.PopIn(delay);
@@ -122,10 +123,6 @@ public sealed class SkillSelectorWindow(
     }
 
     private bool IsOwned(SkillType type) => skills.Owned.Any(skill => skill.Type == type || skill.Type.EvolvedFrom.Contains(type));
-
-    /// <summary>Nobody is led to a partner that they have no place for.</summary>
-    private bool CanBeLearnt(SkillType type) =>
-        !type.IsWeapon && skills.Owned.Count(skill => skill.Type.IsActive == type.IsActive) < rules.SkillSlots;
 
     private void Refresh()
     {

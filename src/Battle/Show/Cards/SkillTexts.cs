@@ -9,7 +9,8 @@ public static class SkillTexts
     public static string Name(this SkillType type) => Localize.Key(NameKey(type));
 
     /// <summary>What it does at its first level, and at each other what becomes better.</summary>
-    public static string Description(this Skill skill) => Localize.Key(DescriptionKey(skill), skill.Type.Gold);
+    /// <param name="amount">What is in a booster.</param>
+    public static string Description(this Skill skill, int amount) => Localize.Key(DescriptionKey(skill), amount);
 
     /// <summary>The name of its picture.</summary>
     public static string Icon(this SkillType type) => "Skills/" + type.Id;

@@ -18,7 +18,8 @@ namespace Brightloom.Vantra.Battle.Show.Wheels;
 /// A party in the middle of the fight: the box opens, a light runs over the wheel and stays on what wins, and that flies to
 /// the hero. Every tap leads to the next moment at once.
 /// </summary>
-public sealed class WheelWindow(HeroHand hand, Screen screen, IPictures pictures, ISoundProvider sounds) : Window<WheelWindow.Options>, IUpdated
+public sealed class WheelWindow(HeroHand hand, BoosterGiver boosters, Screen screen, IPictures pictures, ISoundProvider sounds)
+    : Window<WheelWindow.Options>, IUpdated
 {
     private const string DrumRoll = "sfx_coin_flip";
 
@@ -211,7 +212,7 @@ public sealed class WheelWindow(HeroHand hand, Screen screen, IPictures pictures
         foreach (int place in Selection.Won)
         {
             SkillCard card = cards.Attach(new SkillCard { Interactable = false, BlocksInput = false });
-            card.Show(Selection.Items[place]);
+            card.Show(Selection.Items[place], boosters.AmountIn(Selection.Items[place].Type));
             all.Add((card, ring.Places[place].Item.BoundsOnCanvas().Center));
         }
 

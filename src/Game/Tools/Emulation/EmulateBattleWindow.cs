@@ -16,6 +16,7 @@ internal sealed class EmulateBattleWindow(
     IScenesFlow scenes,
     IStageRewardsProvider provider,
     ICurrentEpisodeProvider episodes,
+    IBestStageTimeProvider best,
     IStageSelector stages) : Window
 {
     private const int Minutes = 15;
@@ -59,7 +60,7 @@ internal sealed class EmulateBattleWindow(
         results.Track(result, rewards);
         await (result.IsVictory
             ? windows.Open(new VictoryWindow.Options(rewards, killed)).WaitForClosed()
-            : windows.Open(new DefeatWindow.Options(rewards, result.SecondsLast, Record: 0, killed)).WaitForClosed());
+            : windows.Open(new DefeatWindow.Options(rewards, result.SecondsLast, (int)best.CurrentStageBestTime.TotalSeconds, killed)).WaitForClosed());
         await scenes.ReturnToLobby(levelName: null);
     }
 }

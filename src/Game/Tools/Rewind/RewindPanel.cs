@@ -129,7 +129,9 @@ internal sealed class StageRewinder(
     /// <summary>When the last boss comes, in seconds; a night without bosses counts to its end.</summary>
     public int Length => (int)(Bosses.Count > 0 ? Bosses[^1] : director.Duration);
 
-    public IReadOnlyList<float> Bosses { get; } = [.. waves.GetAllClips().Where(entry => entry.Playable is BossWaveBehaviour).Select(entry => entry.Start)];
+    /// <summary>When each fight begins; two bosses may share one.</summary>
+    public IReadOnlyList<float> Bosses { get; } =
+        [.. waves.GetAllClips().Where(entry => entry.Playable is BossWaveBehaviour).Select(entry => entry.Start).Distinct()];
 
     public float? TryGetTimeFor(int wave) => waves.GetAllClips().FirstOrDefault(entry => entry.Config?.Number == wave)?.Start;
 

@@ -63,7 +63,7 @@ internal sealed class LoadTutorialEpisodeAction : ScriptableTutorialAction
 
     protected override async Task ExecuteInternal()
     {
-        bool canPlay = await Battle.Start(new EpisodeInfo(1, Config.StageId), BattleMode.Default, hero =>
+        bool canPlay = await Battle.Start(new EpisodeInfo(0, Config.StageId), BattleMode.Default, hero =>
         {
             hero.Attack = Config.PlayerAttack;
             hero.Hp = Config.PlayerHealth;

@@ -34,8 +34,12 @@ public static class GradeSkillBook
         new(EquipmentType.Armour, PlayerStatsType.Health, "ReduceEnemyDamage", 1, 2, value => new AddShield(Shield.Against(value, immunity: 0.5f))) { IsGift = true },
     ];
 
-    private static readonly Dictionary<string, GradeSkillsDescriptor> All =
-        Sets.SelectMany(set => Types.Select(type => Describe(set, type))).ToDictionary(descriptor => descriptor.Model);
+    /// <summary>A weapon alone, without an outfit that belongs to it.</summary>
+    private static readonly SetRow FoldingRule = new(101, new EliteEnemyKilled()) { Work = 20 };
+
+    private static readonly Dictionary<string, GradeSkillsDescriptor> All = Sets.SelectMany(set => Types.Select(type => Describe(set, type)))
+        .Append(Describe(FoldingRule, Types[0]))
+        .ToDictionary(descriptor => descriptor.Model);
 
     public static GradeSkillsDescriptor GetDescriptorFor(IEquipmentItem item) =>
         All.GetValueOrDefault(item.TypeAndSet()) ?? new GradeSkillsDescriptor(item.TypeAndSet(), []);

@@ -27,7 +27,12 @@ public class BossParametersTests
     [InlineData("'Shot': { 'DamageMultiplier': 2.5 }, 'Weapon': { 'LaunchType': 'RandomDirection' }", "3x20 every 5, speed 4, life 2, damage 2.5, AnyDirection")]
     public void A_stage_changes_a_weapon(string changes, string expected)
     {
-        IBossParametersConfig stage = Read($$"""'Parameters': [{ 'type': 'Dance' }, { 'type': 'ActivateWeapon', 'WeaponId': 'pins', {{changes}} }]""");
+        IBossParametersConfig stage = Read($$"""
+            'Parameters': [
+                { 'type': 'Dance' },
+                { 'type': 'ActivateWeapon', 'WeaponId': 'pins', {{changes}} },
+                { 'type': 'ActivateWeapon', 'WeaponId': 'pins', 'Shot': { 'Speed': 99 } }]
+            """);
         WeaponDesign pins = stage.Apply("pins", Pins);
         string aim = pins.Aim == AimKind.Hero ? "" : ", " + pins.Aim;
         Assert.Equal(expected, string.Create(

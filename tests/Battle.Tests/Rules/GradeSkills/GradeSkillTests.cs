@@ -30,6 +30,7 @@ public sealed class GradeSkillTests : IDisposable
                 Cooldown = 0,
             },
             ".h..c...k", "wpppewwwe"),
+        ["Not for who lies on the ground"] = (Plain with { EndConditions = [new Always()], Cooldown = 0 }, "hh..c", "ewwwe"),
         ["Another end leaves no old deadline behind"] = (
             Plain with { EndConditions = [new PlayerHpComparison(ComparisonType.Less, 50), new TimePassed(3.5f * Frame)], Cooldown = 0 },
             "..hc......", "ppewppppew"),

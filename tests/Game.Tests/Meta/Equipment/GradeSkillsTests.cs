@@ -39,7 +39,7 @@ public sealed partial class GradeSkillsTests
     [InlineData(null, "Dart", 0)]
     [InlineData("epc0.wp.001", "Dart", 1)]
     [InlineData("norm.wp.004", "Pistol", 0)]
-    [InlineData("bttr.wp.101", "GradedBlade", 0)]
+    [InlineData("bttr.wp.101", "GradedBlade", 1)]
     public void The_hero_takes_what_he_wears_into_the_fight(string? weapon, string skill, int gradeSkills)
     {
         using var game = new TestGame();
@@ -60,7 +60,7 @@ public sealed partial class GradeSkillsTests
     {
         string table = new ResourceFiles(ResourceFiles.FindFolder()).ReadText(LocalizationLoader.Table);
         Dictionary<string, string[]> texts = Table.Read(LocalizationLoader.Table, table).ToDictionary(line => line[0]);
-        foreach (string id in new EquipmentRegistry().GetEquipmentIdsByPattern("leg0.*.*"))
+        foreach (string id in new EquipmentRegistry().GetEquipmentIdsByPattern("leg0.*.*").Append("leg0.wp.101"))
         {
             GradeSkillsDescriptor descriptor = GradeSkillBook.GetDescriptorFor(new EquipmentItem(id, "", null, 1));
             foreach (GradeSkillDescriptor entry in descriptor.Grades.Where(entry => entry.Active is not null))
