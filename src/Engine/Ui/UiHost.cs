@@ -24,6 +24,7 @@ public sealed class UiHost
         Glyphs = platform.Glyphs;
         Clipboard = platform.Clipboard;
         Pointer = new Pointer(Find);
+        Focus = new Focus(this);
         walk = new KeyWalk(this, canvases);
     }
 
@@ -40,10 +41,10 @@ public sealed class UiHost
 
     public Pointer Pointer { get; }
 
-    public Focus Focus { get; } = new();
+    public Focus Focus { get; }
 
-    /// <summary>The button that Enter would press; null while the keyboard speaks to none.</summary>
-    public Button? ButtonOfKeyboard => walk.Focused as Button;
+    /// <summary>The button where the player is by keys; null while they use the pointer or type.</summary>
+    public Button? ButtonOfKeyboard => Focus.IsByKeys ? walk.Here : null;
 
     /// <summary>The front-most solid element at a place of the canvas; null where the pointer reaches the game behind.</summary>
     public Element? Find(Vector2 point)
@@ -59,11 +60,27 @@ public sealed class UiHost
         return null;
     }
 
+    /// <summary>A pointer could use it, if need be after scrolling it into sight.</summary>
+    public bool CanReach(Element element)
+    {
+        if (!element.IsActive || !element.IsUsable)
+        {
+            return false;
+        }
+
+        Vector2 middle = element.BoundsOnCanvas().Center;
+        return element.Contains(Find(middle))
+            || (element.FindAbove<ScrollView>() is { } list && list.BoundsOnCanvas() is var view && !view.Contains(middle)
+                && list.Contains(Find(view.Center)));
+    }
+
     public bool IsHeld(Key key) => input.IsHeld(key);
 
     /// <summary>Brings everything the player did since the last step to its elements, one after the other.</summary>
     public void RouteInput()
     {
+        Focus.Tell();
+
         // By index: a handler may report more, which belongs to the next step.
         for (int i = 0; i < input.Events.Count; i++)
         {

@@ -96,9 +96,8 @@ internal sealed class WindowStack
 
             // The player's finger is on something that can't be used any more.
             root.Ui.Pointer.Cancel();
-            Element? focused = root.Ui.Focus.Element;
-            root.Ui.Focus.Set(null);
-            window.Closed += () => root.Ui.Focus.Set(root.Ui.Focus.Element ?? focused);
+            Element? place = root.Ui.Focus.Place;
+            window.Closed += () => root.Ui.Focus.Set(root.Ui.Focus.Element ?? place);
         }
 
         parent.Attach(body);

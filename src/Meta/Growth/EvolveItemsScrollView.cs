@@ -1,3 +1,4 @@
+using Brightloom.Engine.Frame;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Tutorial;
@@ -8,12 +9,13 @@ using Brightloom.Vantra.Meta.Experience;
 namespace Brightloom.Vantra.Meta.Growth;
 
 /// <summary>Fills the loom with its rows, from the first at the bottom to the last at the top, and sells them.</summary>
-public sealed class EvolveItemsScrollView : Component
+public sealed class EvolveItemsScrollView : Component, IUpdated
 {
     private const float ScrollSeconds = 0.3f;
     private readonly EvolveBubble bubble = new();
     private List<EvolveScrollCell> rows = [];
     private ScrollList<EvolveItemCellView> list = null!;
+    private bool isOfferDue;
 
     [Inject]
     private EvolveItems Items { get; set; } = null!;
@@ -49,8 +51,17 @@ public sealed class EvolveItemsScrollView : Component
     /// <summary>Offers what the player could have now until they buy it or leave, wherever they tap.</summary>
     public void KeepOffering()
     {
-        ShowInfoBubble();
+        Offer();
         bubble.BlocksHiding = true;
+    }
+
+    public void Update(FrameClock clock)
+    {
+        // Not beneath a window, where nobody could answer.
+        if (isOfferDue && FindOffer() is var next && (next is null || list.Canvas!.Ui.CanReach(next.Stat)))
+        {
+            Offer();
+        }
     }
 
     protected override void OnCreated()
@@ -73,10 +84,14 @@ public sealed class EvolveItemsScrollView : Component
     {
         list.ScrollToIndex(Offered, seconds: 0);
         list.LayOutNow();
-        ShowInfoBubble();
+        isOfferDue = true;
     }
 
-    protected override void OnDisabled() => bubble.Hide();
+    protected override void OnDisabled()
+    {
+        isOfferDue = false;
+        bubble.Hide();
+    }
 
     protected override void OnDestroyed()
     {
@@ -103,10 +118,13 @@ public sealed class EvolveItemsScrollView : Component
         }
     }
 
+    private EvolveItemCellView? FindOffer() => list.Cells.FirstOrDefault(cell => Items.IsNextToBuy(cell.Row!.Stat));
+
     /// <summary>Offers what the player could have now.</summary>
-    private void ShowInfoBubble()
+    private void Offer()
     {
-        if (list.Cells.FirstOrDefault(cell => Items.IsNextToBuy(cell.Row!.Stat)) is { } next)
+        isOfferDue = false;
+        if (FindOffer() is { } next)
         {
             Explain(next.Row!.Stat, next.Stat);
         }
@@ -143,10 +161,7 @@ public sealed class EvolveItemsScrollView : Component
         await Waits.UnscaledSeconds(EvolveItemCellView.WeavingSeconds, Object.Lifetime);
         _ = list.ScrollToIndex(Latest, ScrollSeconds);
         await Waits.UnscaledSeconds(ScrollSeconds + 0.05f, Object.Lifetime);
-        if (Object.IsActive)
-        {
-            ShowInfoBubble();
-        }
+        isOfferDue = Object.IsActive;
     }
 }
 

@@ -7,6 +7,7 @@ public sealed class FocusFrame : Element
 {
     private const float Air = 12;
     private readonly int above;
+    private Button? button;
 
     /// <param name="above">Buttons on canvases up to this order have another frame, which lies below the windows and notices.</param>
     public FocusFrame(UiHost ui, int above = int.MinValue)
@@ -28,6 +29,10 @@ public sealed class FocusFrame : Element
         if (Place is { } place)
         {
             painter.Draw(painter.Pictures.Get("Ui/card-edge"), place, Palette.Gold.Fade(Visibility));
+            if (Visibility == 1)
+            {
+                button?.FindBelow<EdgeMark>().ForEach(painter.PaintRaised);
+            }
         }
     }
 
@@ -43,10 +48,10 @@ public sealed class FocusFrame : Element
         public void Update(FrameClock clock)
         {
             float breath = 4 * MathF.Sin((float)(clock.UnscaledNow * BreathsPerSecond * Math.Tau));
-            Button? button = ui.ButtonOfKeyboard;
-            frame.Place = button is not null && frame.IsFor(button) ? button.BoundsOnCanvas().Shrink(-Air - breath) : null;
+            frame.button = ui.ButtonOfKeyboard is { } found && frame.IsFor(found) ? found : null;
+            frame.Place = frame.button?.BoundsOnCanvas().Shrink(-Air - breath);
             float opacity = 1;
-            for (Element? at = button; at is not null; at = at.Parent as Element)
+            for (Element? at = frame.button; at is not null; at = at.Parent as Element)
             {
                 opacity *= at.Opacity;
             }

@@ -25,8 +25,11 @@ public sealed class Icon(string picture, float size = 56) : Image(picture, size)
     }
 }
 
+/// <summary>Sticks out over the edge of a button, also over the frame that the keyboard puts around it.</summary>
+public abstract class EdgeMark : Element;
+
 /// <summary>The red button on a corner that says there is something new; switch it with <c>Active</c>.</summary>
-public sealed class Badge : Element
+public sealed class Badge : EdgeMark
 {
     private readonly Label label;
 

@@ -1,7 +1,9 @@
+using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Text;
 
 namespace Brightloom.Engine.Tests.Ui;
 
@@ -61,11 +63,72 @@ public sealed class KeyWalkTests
     public void An_explanation_that_took_the_focus_leaves_the_keys_at_its_button()
     {
         test.Show(new Row(20) { Solid = true, Content = [Named("left"), Named("middle"), Named("right")] });
-        Element explanation = test.Show(new Element());
         Press(Key.Enter);
+        Element explanation = test.Show(new Element { Width = 200, Height = 100, Anchor = At.Bottom, Solid = true });
+        explanation.Keys.Source = test.Loop.Ui.ButtonOfKeyboard;
         test.Loop.Ui.Focus.Set(explanation);
+        Assert.NotNull(test.Loop.Ui.ButtonOfKeyboard);
         Press(Key.Right, Key.Enter);
         Assert.Equal(["right"], pressed);
+    }
+
+    [Fact]
+    public void What_is_covered_loses_the_keyboard_until_it_can_be_reached_again()
+    {
+        List<string> told = [];
+        var field = new InputField(new TextStyle(20, FontWeight.Regular, Color.White));
+        field.Keys.FocusGained += () => told.Add("gained");
+        field.Keys.FocusLost += () => told.Add("lost");
+        test.Show(field);
+        test.Loop.Ui.Focus.Set(field);
+        Element window = test.Show(new Element { Width = Length.Fill, Height = Length.Fill, Solid = true });
+        test.Steps(2);
+        Assert.Null(test.Loop.Ui.Focus.Element);
+        window.Destroy();
+        test.Steps(2);
+        Assert.Equal(field, test.Loop.Ui.Focus.Element);
+        Assert.Equal(["gained", "lost", "gained"], told);
+    }
+
+    [Fact]
+    public void A_tab_leads_into_its_page_wherever_that_has_its_buttons()
+    {
+        var tab = new Toggle { Width = 200, Height = 100, Anchor = At.BottomRight };
+        var page = new Element { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(0, 200, 0, 100), Content = [Place("row", 0, 900)] };
+        test.Show(new Element { Width = Length.Fill, Height = Length.Fill, Solid = true, Content = [Place("settings", 880, 0), page, tab] });
+        _ = new TabGroup([tab]) { Pages = [page] };
+        test.Loop.Ui.Focus.Set(tab);
+        Press(Key.Up, Key.Enter);
+        Assert.Equal(["row"], pressed);
+    }
+
+    [Fact]
+    public void What_is_almost_in_line_is_nearer_than_what_lies_behind_it()
+    {
+        Button map = Place("map", 880, 1000);
+        test.Show(new Element
+        {
+            Width = Length.Fill,
+            Height = Length.Fill,
+            Solid = true,
+            Content = [map, Place("fight", 670, 1340), Place("tab", 880, 1600)],
+        });
+        test.Loop.Ui.Focus.Set(map);
+        Press(Key.Down, Key.Enter);
+        Assert.Equal(["fight"], pressed);
+    }
+
+    [Fact]
+    public void Keys_that_steer_choose_nothing_in_what_opens_until_they_are_let_go()
+    {
+        test.Loop.Input.KeyDown(Key.Left);
+        test.Steps(2);
+        test.Show(new Row(20) { Solid = true, Content = [Named("one"), Named("two")] });
+        Press(Key.Up, Key.Down);
+        Assert.Null(test.Loop.Ui.ButtonOfKeyboard);
+        test.Loop.Input.KeyUp(Key.Left);
+        Press(Key.Up);
+        Assert.NotNull(test.Loop.Ui.ButtonOfKeyboard);
     }
 
     [Fact]
@@ -79,6 +142,14 @@ public sealed class KeyWalkTests
         Press(Key.Right, Key.Space);
         Assert.Equal([Key.Right, Key.Right, Key.Space, Key.Space], free);
         Assert.Empty(pressed);
+    }
+
+    private Button Place(string name, float x, float y)
+    {
+        Button button = Named(name);
+        button.Anchor = At.TopLeft;
+        button.Margin = new Edges(x, y, 0, 0);
+        return button;
     }
 
     private Button Named(string name) => new(() => pressed.Add(name)) { Width = 200, Height = 100 };

@@ -2,6 +2,7 @@ using System.Numerics;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.UI.Widgets;
 
 namespace Brightloom.Framework.Tests.UI;
@@ -22,6 +23,8 @@ public sealed class InfoBubbleTests
     [InlineData("drag the bubble", false)]
     [InlineData("leave the bubble", false)]
     [InlineData("the icon goes", false)]
+    [InlineData("open a window, the pointer still on the icon", false)]
+    [InlineData("walk away by keys, the pointer still on the icon", false)]
     public void It_stays_until_the_player_turns_away(string action, bool stays)
     {
         Begin();
@@ -51,6 +54,14 @@ public sealed class InfoBubbleTests
                 game.Loop.Input.PointerMove(onBubble);
                 game.Loop.Step();
                 game.Loop.Input.PointerMove(Elsewhere);
+                break;
+            case "open a window, the pointer still on the icon":
+                Element window = canvas.Attach(new Element { Width = Length.Fill, Height = Length.Fill, Solid = true });
+                game.Play(0.1);
+                window.Destroy();
+                break;
+            case "walk away by keys, the pointer still on the icon":
+                game.Loop.Ui.Focus.Set(canvas.Attach(new Button { Width = 100, Height = 100, Anchor = At.Top }));
                 break;
             default:
                 icon.Active = false;

@@ -101,7 +101,7 @@ public sealed class SkillCard : Button
     protected override void OnPressure() => face.Scale = new Vector2(1 - (0.03f * Pressure));
 
     /// <summary>Says what kind of news this is.</summary>
-    private sealed class Flag : Element
+    private sealed class Flag : EdgeMark
     {
         private readonly Label label;
         private Color color;

@@ -12,7 +12,6 @@ namespace Brightloom.Engine.Ui.Controls;
 public abstract class DropDown : Button
 {
     private Element? opened;
-    private bool isOpenedByKey;
     private int selected;
 
     protected DropDown(IReadOnlyList<string> options, int selected, Action<int>? changed)
@@ -48,13 +47,14 @@ public abstract class DropDown : Button
 
     public void Close()
     {
-        opened?.Destroy();
-        opened = null;
-        if (isOpenedByKey)
+        if (opened is null)
         {
-            isOpenedByKey = false;
-            Canvas?.Ui.Focus.Set(this);
+            return;
         }
+
+        Canvas?.Ui.Focus.Leave(opened);
+        opened.Destroy();
+        opened = null;
     }
 
     protected override void OnClicked()
@@ -89,7 +89,7 @@ public abstract class DropDown : Button
         };
         opened = canvas.Attach(screen);
         Place(list, canvas);
-        isOpenedByKey = canvas.Ui.Focus.Element == this;
+        screen.Keys.Source = this;
         canvas.Ui.Focus.Set(screen);
     }
 

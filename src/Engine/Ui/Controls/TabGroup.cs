@@ -12,6 +12,7 @@ public sealed class TabGroup
         {
             int index = i;
             tabs[i].StaysOn = true;
+            tabs[i].Group = this;
             tabs[i].Changed += _ =>
             {
                 Selected = index;
@@ -50,6 +51,9 @@ public sealed class TabGroup
             ShowPage();
         }
     }
+
+    /// <summary>What is seen now; null for tabs without pages.</summary>
+    internal Element? Page => Pages.ElementAtOrDefault(Selected);
 
     private void ShowPage()
     {

@@ -33,6 +33,9 @@ public class Toggle : Button
     /// <summary>A click can't switch it off, as with the chosen one of several tabs.</summary>
     public bool StaysOn { get; set; }
 
+    /// <summary>The tabs that it is one of.</summary>
+    internal TabGroup? Group { get; set; }
+
     protected override void OnClicked()
     {
         if (!isOn || !StaysOn)

@@ -4,38 +4,68 @@ using Brightloom.Engine.Ui.Controls;
 namespace Brightloom.Engine.Ui.Pointing;
 
 /// <summary>
-/// The one element that the keyboard speaks to. A press anywhere else takes the focus away, which also tells a bubble or an
-/// open list that the player is done with it.
+/// The one element that the keyboard speaks to: only what a pointer could reach as well, and so nothing that a window covers.
+/// A press anywhere else takes the focus away, which also tells a bubble or an open list that the player is done with it.
 /// </summary>
 public sealed class Focus
 {
-    private Element? element;
+    private readonly UiHost ui;
 
-    public Element? Element => element is { IsActive: true } ? element : null;
+    /// <summary>Who was told last that it has the focus.</summary>
+    private Element? told;
+    private Button? last;
+
+    internal Focus(UiHost ui)
+    {
+        this.ui = ui;
+    }
+
+    /// <summary>Where the keyboard is or will be again as soon as nothing covers that place any more.</summary>
+    public Element? Place { get; private set; }
+
+    /// <summary>Null while its <see cref="Place"/> is out of reach.</summary>
+    public Element? Element => Place is { } place && ui.CanReach(place) ? place : null;
+
+    /// <summary>The player chose the place by keys, not by pointer, and wants to see it.</summary>
+    internal bool IsByKeys { get; private set; }
+
+    /// <summary>The button where the keyboard was last, if that is still in reach.</summary>
+    internal Button? LastButton => last is not null && ui.CanReach(last) ? last : null;
 
     /// <summary>Gives the keyboard to an element; null takes it from whoever has it.</summary>
     public void Set(Element? next)
     {
-        Element? before = element;
-        if (before == next)
+        Place = next;
+        if (next is Button button)
         {
-            return;
+            last = button;
+            IsByKeys = true;
         }
 
-        element = next;
-        before?.Keys.Lose();
-        if (element == next)
+        Tell();
+    }
+
+    /// <summary>An element is about to go: who was in it by keys is back where they came from.</summary>
+    public void Leave(Element going)
+    {
+        if (IsIn(going, Place))
         {
-            next?.Keys.Gain();
+            Set(!IsByKeys ? null : going.Contains(last) ? going.Keys.Source : last);
         }
     }
 
     /// <summary>The pointer went down: what takes the focus by a press gets it, anything outside of the present one ends it.</summary>
     internal void FollowPress(Element? pressed)
     {
+        IsByKeys = false;
         for (Element? at = pressed; at is not null; at = at.Parent as Element)
         {
-            if (at == element || at.KeysIfAny is { TakesFocus: true })
+            if (at == Place?.KeysIfAny?.Source)
+            {
+                return;
+            }
+
+            if (at == Place || at.KeysIfAny is { TakesFocus: true })
             {
                 Set(at);
                 return;
@@ -45,13 +75,42 @@ public sealed class Focus
         Set(null);
     }
 
+    /// <summary>Tells those who have got or lost the focus since the last time, also because something covers them now.</summary>
+    internal void Tell()
+    {
+        Element? now = Element;
+        Element? before = told;
+        if (now == before)
+        {
+            return;
+        }
+
+        told = now;
+        for (Element? at = before; at is not null; at = Around(at))
+        {
+            if (!IsIn(at, told))
+            {
+                at.KeysIfAny?.Lose();
+            }
+        }
+
+        for (Element? at = now; at is not null && told == now; at = Around(at))
+        {
+            if (!IsIn(at, before))
+            {
+                at.KeysIfAny?.Gain();
+            }
+        }
+    }
+
     /// <summary>
     /// Offers a key to the focused element, then to the walk from button to button, then to all above the element; without
     /// one, to what is below the pointer, but to no button there: a resting mouse chooses nothing. False if nobody wanted it.
     /// </summary>
     internal bool Type(InputEvent happened, Element? below, KeyWalk walk)
     {
-        Element? focused = walk.Focused;
+        Tell();
+        Element? focused = Element;
         if (focused?.KeysIfAny?.Offer(happened) == true || walk.Walk(happened))
         {
             return true;
@@ -66,5 +125,17 @@ public sealed class Focus
         }
 
         return focused is not Button && walk.Press(happened);
+    }
+
+    private static Element? Around(Element at) => at.KeysIfAny?.Source ?? at.Parent as Element;
+
+    private static bool IsIn(Element element, Element? focused)
+    {
+        while (focused is not null && focused != element)
+        {
+            focused = Around(focused);
+        }
+
+        return focused is not null;
     }
 }

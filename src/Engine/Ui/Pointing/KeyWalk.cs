@@ -14,17 +14,23 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     /// <summary>A button straight ahead is preferred to one that is this much nearer, but to the side.</summary>
     private const float Sideways = 3;
 
-    /// <summary>So much nearer must a button be that isn't in the same row or column.</summary>
+    /// <summary>So much nearer must a button be that isn't in the same row or column; less if it almost is.</summary>
     private const float OutOfLine = 250;
+    private const float AlmostInLine = 100;
 
     /// <summary>What is further to the side isn't ahead, unless it is far away in the direction of the key, too.</summary>
     private const float FarAside = 250;
 
-    /// <summary>What the keyboard speaks to; not a button that a window has covered since, or that can't be used any more.</summary>
-    public Element? Focused => ui.Focus.Element is Button button && !(button.IsUsable && IsReachable(button)) ? null : ui.Focus.Element;
+    /// <summary>The player ran through the game by keys and hasn't let go of all of them since: they choose nothing in what has opened.</summary>
+    private bool isSteering;
 
-    /// <summary>Where the player was before something took the focus that is gone again, such as the explanation of a button.</summary>
-    private Button? Last { get => field is { IsActive: true, IsUsable: true } && IsReachable(field) ? field : null; set; }
+    /// <summary>The button from which the keys go on. Who reads an explanation is still at the button they came from.</summary>
+    public Button? Here => ui.Focus.Element switch
+    {
+        Button button => button,
+        { KeysIfAny.Source: { } source } => (ui.Focus.IsByKeys ? ui.Focus.LastButton : null) ?? source as Button,
+        _ => null,
+    };
 
     private Vector2 Middle => ui.Screen.Units / 2;
 
@@ -32,20 +38,32 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     public bool Walk(InputEvent happened)
     {
         Vector2 way = happened is { Kind: InputEventKind.KeyDown, Repeated: false } ? WayOf(happened.Key) : Vector2.Zero;
-        if (way == Vector2.Zero || ui.Find(Middle) is null)
+        if (way == Vector2.Zero)
         {
             return false;
         }
 
+        bool isGame = ui.Find(Middle) is null;
+        isSteering = isGame || (isSteering && IsAnotherHeld(happened.Key));
+        if (isSteering)
+        {
+            return !isGame;
+        }
+
         List<Button> buttons = FindButtons();
 
-        // An explanation has the focus in place of its button.
-        if ((Focused is null ? null : Focused as Button ?? Last) is not { } from)
+        if (Here is not { } from)
         {
-            return GoTo(Last ?? First(buttons));
+            return GoTo(ui.Focus.LastButton ?? First(buttons));
         }
 
         List<Button> seen = buttons.FindAll(IsInSight);
+        if (from is Toggle { Group.Page: { } page } && IsBeside(from.BoundsOnCanvas(), page.BoundsOnCanvas(), way)
+            && GoTo(Nearest(from, way, seen.FindAll(page.Contains))))
+        {
+            return true;
+        }
+
         if (from.FindAbove<ScrollView>() is not { } list)
         {
             return GoTo(Next(from, way, seen));
@@ -76,7 +94,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         {
             only.Click();
         }
-        else if (!GoTo(Last ?? First(buttons)))
+        else if (!GoTo(ui.Focus.LastButton ?? First(buttons)))
         {
             Vector2 rest = ui.Pointer.Position;
             ui.Pointer.Press(Middle);
@@ -96,12 +114,20 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         _ => Vector2.Zero,
     };
 
+    private bool IsAnotherHeld(Key pressed) => Enum.GetValues<Key>().Any(key => key != pressed && WayOf(key) != Vector2.Zero && ui.IsHeld(key));
+
     private static Button? Next(Button from, Vector2 way, List<Button> buttons)
     {
         Rect start = from.BoundsOnCanvas();
-        return buttons.Where(button => button != from && IsAhead(start, button.BoundsOnCanvas(), way))
-            .MinBy(button => Distance(start, button.BoundsOnCanvas(), way));
+        return Nearest(from, way, buttons.FindAll(button => button != from && IsAhead(start, button.BoundsOnCanvas(), way)));
     }
+
+    private static Button? Nearest(Button from, Vector2 way, List<Button> buttons) =>
+        buttons.MinBy(button => Distance(from.BoundsOnCanvas(), button.BoundsOnCanvas(), way));
+
+    /// <summary>The page of a tab begins where the tab ends, or almost.</summary>
+    private static bool IsBeside(Rect tab, Rect page, Vector2 way) =>
+        Vector2.Dot(page.Center - tab.Center, way) > Vector2.Dot((tab.Size + page.Size) / 2, Vector2.Abs(way)) - AlmostInLine;
 
     /// <summary>Not what lies in a corner far away, such as a tab at the bottom that reaches further to the left.</summary>
     private static bool IsAhead(Rect from, Rect to, Vector2 way)
@@ -127,7 +153,8 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         Vector2 aside = Vector2.One - along;
 
         // Of several that are equally near, the one that is most in line.
-        return Vector2.Dot(gap, along + (aside * Sideways)) + (Vector2.Dot(between, aside) * 0.1f) + (Vector2.Dot(gap, aside) > 0 ? OutOfLine : 0);
+        return Vector2.Dot(gap, along + (aside * Sideways)) + (Vector2.Dot(between, aside) * 0.1f)
+            + (OutOfLine * Math.Min(1, Vector2.Dot(gap, aside) / AlmostInLine));
     }
 
     private Button? First(List<Button> buttons) => buttons.OrderByDescending(button => button.Appeal)
@@ -142,7 +169,6 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         }
 
         ui.Focus.Set(button);
-        Last = button;
         if (button.FindAbove<ScrollView>() is { } list)
         {
             Rect bounds = button.BoundsOnCanvas();
@@ -156,7 +182,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     }
 
     private List<Button> FindButtons() =>
-        [.. canvases.SelectMany(canvas => canvas.FindBelow<Button>()).Where(button => button.IsUsable && !IsPage(button) && IsReachable(button))];
+        [.. canvases.SelectMany(canvas => canvas.FindBelow<Button>()).Where(button => !IsPage(button) && ui.CanReach(button))];
 
     /// <summary>The page may hold other buttons, one of them in the middle.</summary>
     private Button? FindPage(Element middle)
@@ -172,13 +198,4 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
 
     /// <summary>As wide as the screen, it isn't one of several to choose from: a tap beside the others presses it.</summary>
     private bool IsPage(Button button) => button.Size.X >= ui.Screen.Units.X;
-
-    /// <summary>A pointer could press it, if need be after scrolling it into sight.</summary>
-    private bool IsReachable(Button button)
-    {
-        Vector2 middle = button.BoundsOnCanvas().Center;
-        return button.Contains(ui.Find(middle))
-            || (button.FindAbove<ScrollView>() is { } list && list.BoundsOnCanvas() is var view && !view.Contains(middle)
-                && list.Contains(ui.Find(view.Center)));
-    }
 }

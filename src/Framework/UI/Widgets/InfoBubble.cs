@@ -18,6 +18,7 @@ namespace Brightloom.Framework.UI.Widgets;
 public abstract class InfoBubble : Column
 {
     private const float PopSeconds = 0.1f;
+    private const float SmallScale = 0.1f;
     private const float DistanceFromTarget = 34;
     private const float DistanceFromEdge = 24;
     private Element? target;
@@ -30,8 +31,8 @@ public abstract class InfoBubble : Column
         Touch.Drags = DragAxis.Any;
         Touch.DragStarted += _ => Hide();
         Touch.Exited += _ => Hide();
-        Keys.FocusLost += OnFocusLost;
-
+        Keys.TakesFocus = true;
+        Keys.FocusLost += Hide;
         Keys.Typed = Type;
         Resized += Place;
         Add(new Follower(this));
@@ -58,13 +59,18 @@ public abstract class InfoBubble : Column
 
         Canvas canvas = newTarget.Canvas ?? throw new InvalidOperationException($"{newTarget} isn't on a canvas, so nothing can be shown beside it.");
         target = newTarget;
+        Keys.Source = newTarget;
         Active = true;
         canvas.Attach(this);
         LayOutNow();
         Place();
-        Scale = Vector2.Zero;
+        Scale = new Vector2(SmallScale);
         this.ScaleTo(1).For(PopSeconds).Ease(Ease.OutBounce).Unscaled();
-        canvas.Ui.Focus.Set(this);
+        if (!Contains(canvas.Ui.Focus.Place))
+        {
+            canvas.Ui.Focus.Set(this);
+        }
+
         VisibilityChanged.Raise(true);
     }
 
@@ -76,14 +82,15 @@ public abstract class InfoBubble : Column
         }
 
         target = null;
-        this.ScaleTo(0.1f).For(PopSeconds).Ease(Ease.InBounce).Unscaled().Then(() =>
+        Canvas?.Ui.Focus.Leave(this);
+        this.ScaleTo(SmallScale).For(PopSeconds).Ease(Ease.InBounce).Unscaled().Then(() =>
         {
             Active = false;
             VisibilityChanged.Raise(false);
         });
     }
 
-    /// <summary>Enter does what the bubble offers, and Escape means only the bubble, not the window around.</summary>
+    /// <summary>Enter leads to what the bubble offers, and Escape means only the bubble, not the window around.</summary>
     private bool Type(InputEvent happened)
     {
         if (happened is { Kind: InputEventKind.KeyDown, Key: Key.Escape } && IsShown && !BlocksHiding)
@@ -92,33 +99,14 @@ public abstract class InfoBubble : Column
             return true;
         }
 
-        return FindBelow<Button>() is [var offer, ..] && offer.Keys.Typed!(happened);
-    }
-
-    private void OnFocusLost()
-    {
-        if (target is null || Canvas is not { } canvas)
+        UiHost ui = Canvas!.Ui;
+        if (happened is not { Kind: InputEventKind.KeyDown, Key: Key.Enter or Key.Space, Repeated: false } || FindBelow<Button>().Find(ui.CanReach) is not { } offer)
         {
-            return;
+            return false;
         }
 
-        if (canvas.Ui.Focus.Element is InfoBubble { target: { } explained } && Contains(explained))
-        {
-            // Another one explains something in it.
-            return;
-        }
-
-        if (target.Contains(canvas.Ui.Pointer.Over) || Contains(canvas.Ui.Pointer.Over))
-        {
-            // The press was on what it explains, or on itself: that is no reason to go.
-            canvas.Ui.Focus.Set(this);
-        }
-        else
-        {
-            InfoBubble? around = target.FindAbove<InfoBubble>();
-            Hide();
-            around?.OnFocusLost();
-        }
+        ui.Focus.Set(offer);
+        return true;
     }
 
     /// <summary>Above what it explains, or below where the screen ends too soon; always wholly on the screen.</summary>
