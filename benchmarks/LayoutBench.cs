@@ -23,7 +23,7 @@ internal static class LayoutBench
     public static void Run(BenchTable table)
     {
         DirectoryInfo cache = Directory.CreateTempSubdirectory("vantra-bench");
-        using (var atlas = new Atlas(new NoTextures(), cache.FullName))
+        using (var atlas = new Atlas(new NoTextures(), new UserFolder(cache.FullName).Cache))
         {
             MeasureList(table, atlas);
             MeasureInventory(table, atlas);

@@ -73,14 +73,14 @@ internal static class Launcher
         using var network = new SystemNetwork();
         UserFolder folder = UserFolder.Of(Name);
         var screen = new Screen();
-        var library = new SoundLibrary(resources, folder.PathOf("cache/sounds"));
+        var library = new SoundLibrary(resources, folder.Cache);
         library.Load("Ui");
         var mixer = new Mixer(library);
         using var window = new RaylibWindow(Name, screen, options.Size);
         timings.Done("window");
         Film? film = options.Film is { } script ? Film.Open(script) : null;
         using Speakers? speakers = film is null ? new Speakers(mixer) : null;
-        using var atlas = new Atlas(window.Renderer, folder.PathOf("cache"));
+        using var atlas = new Atlas(window.Renderer, folder.Cache);
         var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true, atlas, screen.Density);
         window.ShowIcon(pictures, "App/icon");
         using var notices = new SystemNotices(Name, resources.FolderOf("Art"));

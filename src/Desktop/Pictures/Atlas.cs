@@ -2,14 +2,15 @@ using System.Runtime.InteropServices;
 using Brightloom.Engine;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
+using Brightloom.Engine.Resources;
 
 namespace Brightloom.Desktop.Pictures;
 
 /// <summary>
 /// The texture pages that pictures and letters share, so that a whole screen is drawn from few of them. What has been
-/// drawn once comes from a file in <paramref name="cacheFolder"/> ever after.
+/// drawn once comes from a file in <paramref name="cache"/> ever after.
 /// </summary>
-public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
+public sealed class Atlas(ITextures textures, CacheFolder cache) : IDisposable
 {
     // Each picture's edge is repeated around it: neighbours don't shine through when it is drawn smaller, and ground
     // tiles join without a seam.
@@ -28,7 +29,7 @@ public sealed class Atlas(ITextures textures, string cacheFolder) : IDisposable
     /// <summary>All places are lost: pictures must be placed again, letters be drawn again when they are needed.</summary>
     internal event Action? Cleared;
 
-    internal RasterCache Rasters { get; } = new(cacheFolder);
+    internal RasterCache Rasters { get; } = new(cache);
 
     /// <summary>Width and height of new pages.</summary>
     internal int PageSize { get; set; } = 2048;

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using System.Text;
 using Brightloom.Engine;
+using Brightloom.Engine.Resources;
 using Microsoft.Win32.SafeHandles;
 
 namespace Brightloom.Desktop.Pictures;
@@ -22,14 +23,16 @@ internal sealed class RasterCache : IDisposable
 
     private readonly ConcurrentDictionary<string, Record> records = new();
     private readonly Lock writing = new();
+    private readonly CacheFolder folder;
     private readonly SafeFileHandle file;
     private long end;
-    private bool isDiskFull;
 
-    public RasterCache(string folder)
+    public RasterCache(CacheFolder folder)
     {
-        file = Open(folder);
+        this.folder = folder;
+        file = Open(folder.Path);
         ReadIndex();
+        folder.GivenUp += Clear;
     }
 
     public bool Has(string key) => records.ContainsKey(key);
@@ -49,6 +52,7 @@ internal sealed class RasterCache : IDisposable
 
     public void Dispose()
     {
+        folder.GivenUp -= Clear;
         lock (writing)
         {
             file.Dispose();
@@ -125,31 +129,38 @@ internal sealed class RasterCache : IDisposable
         name.CopyTo(start, HeaderSize);
         lock (writing)
         {
-            if (file.IsClosed || name.Length > LongestKey)
+            if (file.IsClosed || name.Length > LongestKey || !folder.HasRoomFor(header.RecordSize))
             {
                 return;
             }
 
             if (end + header.RecordSize > LargestFile)
             {
-                records.Clear();
-                end = 0;
-                RandomAccess.SetLength(file, 0);
+                Clear();
             }
 
             try
             {
-                RandomAccess.Write(file, [start, raster.Pixels], end);
+                folder.Disk.Write(file, [start, raster.Pixels], end);
                 records[key] = new Record(end, header);
                 end += header.RecordSize;
             }
-            catch (IOException) when (isDiskFull)
+            catch (IOException)
             {
+                // The next start draws it again.
             }
-            catch (IOException exception)
+        }
+    }
+
+    private void Clear()
+    {
+        lock (writing)
+        {
+            records.Clear();
+            end = 0;
+            if (!file.IsClosed)
             {
-                isDiskFull = true;
-                Log.Info($"Not all drawn pictures are kept for the next start: {exception.Message}");
+                RandomAccess.SetLength(file, 0);
             }
         }
     }

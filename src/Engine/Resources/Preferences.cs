@@ -9,33 +9,35 @@ namespace Brightloom.Engine.Resources;
 /// </summary>
 public sealed class Preferences : IDisposable
 {
+    private const string FileName = "preferences.json";
     private static readonly JsonWriterOptions Readable = new() { Indented = true };
     private readonly Dictionary<string, object> entries = [];
+    private readonly UserFolder folder;
     private readonly string path;
     private readonly Waits waits;
+    private bool isUnread;
     private bool isChanged;
     private bool isSaving;
     private string? lastError;
 
     public Preferences(UserFolder folder, Waits waits)
     {
-        path = folder.PathOf("preferences.json");
+        path = folder.PathOf(FileName);
+        this.folder = folder;
         this.waits = waits;
-        if (File.Exists(path))
-        {
-            Load();
-        }
+        isUnread = File.Exists(path);
+        TryLoad();
     }
 
-    public bool Has(string key) => entries.ContainsKey(key);
+    public bool Has(string key) => Find(key) is not null;
 
     public int GetInt(string key, int fallback = 0) =>
-        entries.GetValueOrDefault(key) is double number && number == (int)number ? (int)number : fallback;
+        Find(key) is double number && number == (int)number ? (int)number : fallback;
 
     public float GetFloat(string key, float fallback = 0) =>
-        entries.GetValueOrDefault(key) is double number ? (float)number : fallback;
+        Find(key) is double number ? (float)number : fallback;
 
-    public string GetText(string key, string fallback = "") => entries.GetValueOrDefault(key) as string ?? fallback;
+    public string GetText(string key, string fallback = "") => Find(key) as string ?? fallback;
 
     public void Set(string key, int value) => Put(key, (double)value);
 
@@ -48,6 +50,7 @@ public sealed class Preferences : IDisposable
     public void DeleteAll()
     {
         entries.Clear();
+        isUnread = false;
         Change();
     }
 
@@ -59,30 +62,35 @@ public sealed class Preferences : IDisposable
             return true;
         }
 
+        if (!TryLoad())
+        {
+            return false;
+        }
+
         try
         {
-            SafeFile.Write(path, ToJson());
+            folder.Write(FileName, ToJson());
             isChanged = false;
             lastError = null;
             return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            if (lastError != exception.Message)
-            {
-                lastError = exception.Message;
-                Log.Exception(exception, "Saving the preferences");
-            }
-
-            return false;
+            return Fail(exception, "Saving the preferences");
         }
     }
 
     public void Dispose() => Flush();
 
+    private object? Find(string key)
+    {
+        TryLoad();
+        return entries.GetValueOrDefault(key);
+    }
+
     private void Put(string key, object value)
     {
-        if (!value.Equals(entries.GetValueOrDefault(key)))
+        if (!value.Equals(Find(key)))
         {
             entries[key] = value;
             Change();
@@ -110,24 +118,59 @@ public sealed class Preferences : IDisposable
         isSaving = false;
     }
 
-    private void Load()
+    /// <summary>
+    /// False while another program holds the file, which may be perfectly good: it isn't replaced before it has been read,
+    /// and then gives all that nobody has changed since.
+    /// </summary>
+    private bool TryLoad()
+    {
+        if (!isUnread)
+        {
+            return true;
+        }
+
+        try
+        {
+            string text = File.ReadAllText(path);
+            isUnread = false;
+            Parse(text);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return Fail(exception, "Reading the preferences");
+        }
+    }
+
+    private void Parse(string text)
     {
         try
         {
-            using JsonDocument file = JsonDocument.Parse(File.ReadAllText(path));
+            using JsonDocument file = JsonDocument.Parse(text);
             foreach (JsonProperty entry in file.RootElement.EnumerateObject())
             {
-                entries[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetDouble() : entry.Value.ToString();
+                entries.TryAdd(entry.Name, entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetDouble() : entry.Value.ToString());
             }
         }
         catch (Exception exception)
         {
-            entries.Clear();
             Log.Exception(exception, "The preferences are damaged and start anew");
 
             // Where nobody can write, the game starts all the same.
-            Safely.Run(() => Log.Info($"The old preferences are kept as {SafeFile.SetAside(path)}"), "Keeping the damaged preferences");
+            Safely.Run(() => Log.Info($"The old preferences are kept as {UserFolder.SetAside(path)}"), "Keeping the damaged preferences");
         }
+    }
+
+    /// <summary>It is tried again and again: the log tells each reason once.</summary>
+    private bool Fail(Exception exception, string attempt)
+    {
+        if (lastError != exception.Message)
+        {
+            lastError = exception.Message;
+            Log.Exception(exception, attempt);
+        }
+
+        return false;
     }
 
     private byte[] ToJson()

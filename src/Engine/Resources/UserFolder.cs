@@ -6,10 +6,15 @@ namespace Brightloom.Engine.Resources;
 /// </summary>
 public sealed class UserFolder
 {
+    /// <summary>What the systems call a disk without room, and a player who has used up their part of it.</summary>
+    private static readonly int[] NoRoom = OperatingSystem.IsWindows() ? [39, 112, 1295] : OperatingSystem.IsMacOS() ? [28, 69] : [28, 122];
+
     private FileStream? claim;
 
-    public UserFolder(string path)
+    public UserFolder(string path, Disk? disk = null)
     {
+        Disk = disk ?? new Disk();
+        Cache = new CacheFolder(this);
         Path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
         try
         {
@@ -22,6 +27,10 @@ public sealed class UserFolder
     }
 
     public string Path { get; }
+
+    public CacheFolder Cache { get; }
+
+    internal Disk Disk { get; }
 
     /// <summary>The player's own, where the system keeps the data of its programs.</summary>
     public static UserFolder Of(string program) => new(System.IO.Path.Combine(
@@ -70,6 +79,38 @@ public sealed class UserFolder
         return path.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal)
             ? path
             : throw new ArgumentException($"\"{name}\" isn't the name of a file in {Path}");
+    }
+
+    /// <summary>
+    /// Replaces a file as a whole, as <see cref="Disk.Replace"/> does. It is for what the player can't get back: without room
+    /// for it the cache goes.
+    /// </summary>
+    public void Write(string name, byte[] content, string? backup = null)
+    {
+        string path = PathOf(name);
+        string? backupPath = backup is null ? null : PathOf(backup);
+        try
+        {
+            Disk.Replace(path, content, backupPath);
+        }
+        catch (IOException exception) when (NoRoom.Contains(exception.HResult & 0xFFFF) && Cache.GiveUp())
+        {
+            Disk.Replace(path, content, backupPath);
+        }
+    }
+
+    /// <summary>Takes a damaged file out of the way without losing it or one set aside before; gives its new path.</summary>
+    public static string SetAside(string path)
+    {
+        for (int number = 1; ; number++)
+        {
+            string aside = $"{path}.damaged{number}";
+            if (!File.Exists(aside))
+            {
+                File.Move(path, aside);
+                return aside;
+            }
+        }
     }
 
     /// <summary>Removes it with all that is in it: the end of a temporary one.</summary>

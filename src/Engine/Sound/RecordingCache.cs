@@ -10,8 +10,18 @@ namespace Brightloom.Engine.Sound;
 /// Keeps finished recordings from start to start: playing a score takes a hundred times as long as reading it. Each file
 /// begins with a mark of what it was made from.
 /// </summary>
-internal sealed class RecordingCache(string folder)
+internal sealed class RecordingCache
 {
+    private readonly CacheFolder cache;
+    private readonly string folder;
+
+    public RecordingCache(CacheFolder cache)
+    {
+        this.cache = cache;
+        folder = Path.Combine(cache.Path, "sounds");
+        cache.GivenUp += Clear;
+    }
+
     /// <summary>Null if there is none that can be read, or one of another score.</summary>
     public Recording? Read(string name, string source)
     {
@@ -46,14 +56,27 @@ internal sealed class RecordingCache(string folder)
     public void Write(string name, string source, Recording recording)
     {
         byte[] content = [.. MarkOf(source), .. MemoryMarshal.AsBytes(recording.Samples.AsSpan())];
+        if (!cache.HasRoomFor(content.Length))
+        {
+            return;
+        }
+
         try
         {
             Directory.CreateDirectory(folder);
-            SafeFile.Write(PathOf(name), content);
+            cache.Disk.Replace(PathOf(name), content);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // The next start takes longer, that is all.
+        }
+    }
+
+    private void Clear()
+    {
+        if (Directory.Exists(folder))
+        {
+            Directory.Delete(folder, recursive: true);
         }
     }
 

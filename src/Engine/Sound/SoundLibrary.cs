@@ -25,13 +25,13 @@ public sealed class SoundLibrary
     // Apart: a start that finds everything in the cache has nothing to parse.
     private readonly Lazy<Dictionary<string, Instrument>> instruments;
     private readonly ResourceFiles resources;
-    private readonly RecordingCache? cache;
+    private readonly RecordingCache? recordings;
 
-    /// <param name="cacheFolder">Where recordings are kept for the next start; null keeps none.</param>
-    public SoundLibrary(ResourceFiles resources, string? cacheFolder = null)
+    /// <param name="cache">Where recordings are kept for the next start; null keeps none.</param>
+    public SoundLibrary(ResourceFiles resources, CacheFolder? cache = null)
     {
         this.resources = resources;
-        cache = cacheFolder is null ? null : new RecordingCache(cacheFolder);
+        recordings = cache is null ? null : new RecordingCache(cache);
         instrumentsText = new(() => ReadText(InstrumentsName));
         instruments = new(() => Parse<Dictionary<string, Instrument>>(instrumentsText.Value));
         foreach (string file in resources.In("Sounds").Where(file => file.EndsWith(".json", StringComparison.Ordinal)))
@@ -92,14 +92,14 @@ public sealed class SoundLibrary
         {
             string text = ReadText(sound.Name);
             string source = text + instrumentsText.Value;
-            if (cache?.Read(sound.Name, source) is { } known)
+            if (recordings?.Read(sound.Name, source) is { } known)
             {
                 sound.Recording = known;
                 return;
             }
 
             sound.Recording = Synthesizer.Play(Parse<Score>(text), instruments.Value);
-            cache?.Write(sound.Name, source, sound.Recording);
+            recordings?.Write(sound.Name, source, sound.Recording);
         }
         catch (Exception exception)
         {

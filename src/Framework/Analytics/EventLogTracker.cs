@@ -77,7 +77,7 @@ public sealed class EventLog(UserFolder folder, TimeProvider time) : IDisposable
 
     public void Write(string line)
     {
-        if (isBroken)
+        if (isBroken || !folder.Cache.HasRoomFor(line.Length))
         {
             return;
         }

@@ -10,20 +10,31 @@ namespace Brightloom.Framework.Tutorial;
 public abstract class ScriptableTutorialAction
 {
     private TaskCompletionSource released = new();
+    private bool hasBegun;
 
-    /// <summary>Over with <see cref="Release"/>, also when that comes first.</summary>
+    /// <summary>Over with <see cref="Release"/>, also when that comes first. Canceled when the action ends without it.</summary>
     protected Task Released => released.Task;
 
     internal virtual void Begin(SceneContexts services)
     {
         released = new TaskCompletionSource();
         services.Newest!.Inject(this);
+        hasBegun = true;
         OnStepStart();
     }
 
     internal Task Execute() => ExecuteInternal();
 
-    internal void End() => Safely.Run(OnStepEnd, $"The end of {GetType().Name}");
+    /// <summary>Whatever it still waits for doesn't matter any more. Once it has ended, nothing happens.</summary>
+    internal void End()
+    {
+        if (hasBegun)
+        {
+            hasBegun = false;
+            Safely.Run(OnStepEnd, $"The end of {GetType().Name}");
+            released.TrySetCanceled();
+        }
+    }
 
     internal void Abandon() => Safely.Run(OnCanceled, $"Cleaning up after {GetType().Name}");
 

@@ -15,6 +15,9 @@ public interface ITutor
 
     bool IsCompleted(ITutorial tutorial);
 
+    /// <summary>It has begun, and its reward is still to come.</summary>
+    bool IsRewardPending(ITutorial tutorial);
+
     /// <summary>Starts the first of those that <see cref="GetAll"/> gives, and doesn't wait for it. False if there is none.</summary>
     bool TryStart<TTutorial>(Predicate<TTutorial> condition)
         where TTutorial : class, ITutorial;
@@ -118,6 +121,8 @@ internal sealed class Tutor(IInstanceProvider instances, IInjector injector, IFe
     public bool HasAnyTutorialRunning() => runningTutors.Count > 0;
 
     public bool IsCompleted(ITutorial tutorial) => completedTutorials.Contains(tutorial.Id);
+
+    public bool IsRewardPending(ITutorial tutorial) => pendingRewards.Contains(tutorial.Id);
 
     public bool TryStart<TTutorial>(Predicate<TTutorial> condition)
         where TTutorial : class, ITutorial
@@ -251,7 +256,7 @@ internal sealed class Tutor(IInstanceProvider instances, IInjector injector, IFe
 
     private void TryGiveReward(ITutorial tutorial)
     {
-        if (pendingRewards.Contains(tutorial.Id) && rewarders.Find(rewarder => rewarder.CanGiveRewardFor(tutorial)) is { } rewarder)
+        if (IsRewardPending(tutorial) && rewarders.Find(rewarder => rewarder.CanGiveRewardFor(tutorial)) is { } rewarder)
         {
             Safely.Run(
                 () =>

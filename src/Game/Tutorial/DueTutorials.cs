@@ -1,8 +1,8 @@
 using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Meta.Progression;
 using Keystave;
-using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tutorial;
 
@@ -29,18 +29,23 @@ public interface IEpisodeTutorial : ITutorial
 internal sealed class DueTutorials(
     ITutor tutor,
     IFeatureSet features,
-    IFirstSessionChecker firstSession,
+    IProgressionStatisticsHolder runs,
+    ICurrentEpisodeProvider story,
     ITutorialEpisodeConfig episode,
     ITutorialLobbyConfig lobby,
     IMetaFeatureSet unlocked)
 {
-    public IFirstSessionTutorial? ForFirstSession => tutor.Get<IFirstSessionTutorial>(_ => AreOn && episode.Enabled && firstSession.IsFirstSession);
+    /// <summary>Also for who was cut off before it began; who was cut off later only gets its reward.</summary>
+    public IFirstSessionTutorial? ForFirstSession =>
+        tutor.Get<IFirstSessionTutorial>(tutorial => AreOn && episode.Enabled && !tutor.IsRewardPending(tutorial) && HasNeverPlayed);
 
     public IReadOnlyList<IEpisodeTutorial> ForRun => [.. tutor.GetAll<IEpisodeTutorial>(_ => AreOn && episode.Enabled)];
 
     /// <summary>The most urgent first.</summary>
     public IReadOnlyList<ILobbyTutorial> ForLobby =>
         [.. tutor.GetAll<ILobbyTutorial>(tutorial => AreOn && lobby.Enabled && unlocked.IsUnlocked(tutorial.Feature))];
+
+    private bool HasNeverPlayed => runs.TotalEpisodesTries == 0 && story.LastOpenedEpisode.Number == 1;
 
     private bool AreOn => features.GetFeature<TutorialFeature>() is not { IsSuspended: true };
 }

@@ -90,7 +90,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
             catch (Exception exception)
             {
                 isDamaged = true;
-                Log.Exception(exception, $"{file} can't be read and is kept as {SafeFile.SetAside(file)}");
+                Log.Exception(exception, $"{file} can't be read and is kept as {UserFolder.SetAside(file)}");
             }
         }
 
@@ -107,10 +107,10 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
                 return true;
             }
 
-            string path = folder.PathOf($"save.{group}.dat");
+            string name = $"save.{group}.dat";
             try
             {
-                SafeFile.Write(path, data.Value, path + Backup);
+                folder.Write(name, data.Value, name + Backup);
                 lastError = null;
                 return true;
             }
@@ -123,7 +123,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
                 if (lastError != exception.Message)
                 {
                     lastError = exception.Message;
-                    Log.Exception(exception, $"Writing {path}");
+                    Log.Exception(exception, $"Writing {folder.PathOf(name)}");
                 }
 
                 return false;

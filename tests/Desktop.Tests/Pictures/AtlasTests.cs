@@ -10,7 +10,7 @@ public sealed class AtlasTests : IDisposable
     private readonly FakeTextures textures = new();
     private readonly Atlas atlas;
 
-    public AtlasTests() => atlas = new Atlas(textures, cache.Path) { PageSize = 256 };
+    public AtlasTests() => atlas = new Atlas(textures, cache.Cache) { PageSize = 256 };
 
     public void Dispose()
     {

@@ -22,7 +22,7 @@ public sealed class RasterCacheTests : IDisposable
     public void A_damaged_file_costs_only_drawing_again(int place, string expected)
     {
         DrawnIn(["a", "b", "c"]);
-        string file = Assert.Single(Directory.GetFiles(folder.Path));
+        string file = Assert.Single(Directory.GetFiles(folder.Cache.Path));
         byte[] bytes = File.ReadAllBytes(file);
         bytes[place < 0 ? bytes.Length + place : place] ^= 0x40;
         File.WriteAllBytes(file, bytes);
@@ -35,7 +35,7 @@ public sealed class RasterCacheTests : IDisposable
     public void A_write_that_was_cut_off_loses_only_its_own_picture()
     {
         DrawnIn(["a", "b", "c"]);
-        string file = Assert.Single(Directory.GetFiles(folder.Path));
+        string file = Assert.Single(Directory.GetFiles(folder.Cache.Path));
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^10]);
 
         Assert.Equal("c", DrawnIn(["a", "b", "c"]));
@@ -44,7 +44,7 @@ public sealed class RasterCacheTests : IDisposable
     [Fact]
     public void A_second_game_at_the_same_time_works_without_the_file()
     {
-        using var first = new RasterCache(folder.Path);
+        using var first = new RasterCache(folder.Cache);
 
         Assert.Equal("ab", DrawnIn(["a", "b"]));
     }
@@ -52,7 +52,7 @@ public sealed class RasterCacheTests : IDisposable
     /// <summary>One start of the game that needs these pictures; tells which of them it had to draw.</summary>
     private string DrawnIn(string[] keys)
     {
-        using var cache = new RasterCache(folder.Path);
+        using var cache = new RasterCache(folder.Cache);
         string drawn = "";
         foreach (string key in keys)
         {

@@ -11,7 +11,7 @@ public sealed class SkiaGlyphsTests : IDisposable
 
     public SkiaGlyphsTests()
     {
-        atlas = new Atlas(new FakeTextures(), cache.Path);
+        atlas = new Atlas(new FakeTextures(), cache.Cache);
         glyphs = new SkiaGlyphs(atlas);
     }
 

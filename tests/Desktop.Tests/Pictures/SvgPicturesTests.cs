@@ -17,7 +17,7 @@ public sealed class SvgPicturesTests : IDisposable
     private readonly FakeTextures textures = new();
     private readonly Atlas atlas;
 
-    public SvgPicturesTests() => atlas = new Atlas(textures, cache.Path);
+    public SvgPicturesTests() => atlas = new Atlas(textures, cache.Cache);
 
     public void Dispose()
     {

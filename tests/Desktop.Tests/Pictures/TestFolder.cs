@@ -1,3 +1,5 @@
+using Brightloom.Engine.Resources;
+
 namespace Brightloom.Desktop.Tests.Pictures;
 
 /// <summary>A folder of its own for each test.</summary>
@@ -6,6 +8,8 @@ internal sealed class TestFolder : IDisposable
     public TestFolder() => Path = Directory.CreateTempSubdirectory("vantra-pictures").FullName;
 
     public string Path { get; }
+
+    public CacheFolder Cache => new UserFolder(Path).Cache;
 
     public string Write(string name, string text)
     {

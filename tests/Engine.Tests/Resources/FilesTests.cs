@@ -46,14 +46,12 @@ public sealed class FilesTests : IDisposable
     [Fact]
     public void A_replaced_file_can_leave_its_old_content_as_a_backup()
     {
-        string path = folder.PathOf("save.main.dat");
-        string backup = folder.PathOf("save.main.bak");
         for (byte version = 1; version <= 3; version++)
         {
-            SafeFile.Write(path, [version], backup);
+            folder.Write("save", [version], "backup");
         }
 
-        Assert.Equal((3, 2), (File.ReadAllBytes(path)[0], File.ReadAllBytes(backup)[0]));
+        Assert.Equal((3, 2), (File.ReadAllBytes(folder.PathOf("save"))[0], File.ReadAllBytes(folder.PathOf("backup"))[0]));
         Assert.Equal(2, Directory.GetFiles(folder.Path).Length);
     }
 }

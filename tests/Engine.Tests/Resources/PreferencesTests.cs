@@ -69,6 +69,27 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void What_another_program_holds_for_a_moment_comes_back_and_nothing_takes_its_place()
+    {
+        using var log = new LogLines();
+        File.WriteAllText(FilePath, """{ "language": "de", "tab": 3 }""");
+        Preferences preferences;
+        using (new FileStream(FilePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            preferences = Open();
+            preferences.Set("tab", 4);
+            StepForASecond();
+            Assert.Equal(("", 4), (preferences.GetText("language"), preferences.GetInt("tab")));
+        }
+
+        Assert.Single(log.With("Reading the preferences"));
+        StepForASecond();
+        Assert.Equal(("de", 4), (preferences.GetText("language"), preferences.GetInt("tab")));
+        Assert.Equal(("de", 4), (Open().GetText("language"), Open().GetInt("tab")));
+        Assert.Single(Directory.GetFiles(folder.Path));
+    }
+
+    [Fact]
     public void The_game_starts_also_if_a_damaged_file_cannot_be_moved()
     {
         File.WriteAllText(FilePath, "damaged");

@@ -9,7 +9,7 @@ public class RecordingCacheTests
     public void A_recording_is_kept_until_its_score_changes()
     {
         string resources = Directory.CreateTempSubdirectory("sounds").FullName;
-        string cache = Path.Combine(resources, "cache");
+        CacheFolder cache = new UserFolder(resources).Cache;
         Directory.CreateDirectory(Path.Combine(resources, "Sounds"));
         Write("Instruments", """{ "string": { "tones": [{ "ratio": 1, "level": 1, "fade": 0.5 }] } }""");
         WriteBeep("A4");
@@ -17,7 +17,7 @@ public class RecordingCacheTests
         Assert.Equal(made[1000], Play()[1000], 0.0001f);
 
         // Silence in its place shows that it is really taken from there.
-        string file = Path.Combine(cache, "beep.pcm");
+        string file = Path.Combine(cache.Path, "sounds", "beep.pcm");
         byte[] kept = File.ReadAllBytes(file);
         File.WriteAllBytes(file, [.. kept[..32], .. new byte[kept.Length - 32]]);
         Assert.Equal(0, Play().Max());

@@ -95,6 +95,16 @@ public sealed class TutorTests
     }
 
     [Fact]
+    public void The_first_of_several_actions_ends_the_others()
+    {
+        Begin();
+
+        game.Complete(Tutor.Perform(new Race(told)));
+
+        Assert.Equal(["started", "given up", "went on", "step 1", "finished"], told);
+    }
+
+    [Fact]
     public void A_tutorial_can_be_data()
     {
         Begin();
@@ -190,6 +200,39 @@ public sealed class TutorTests
 
         protected override void PrepareSteps()
         {
+        }
+    }
+
+    /// <summary>Waits for a moment, or for what never happens.</summary>
+    private sealed class Race(List<string> told) : ScriptableTutorial
+    {
+        public override string Id => "race";
+
+        public override string AnalyticsId => Id;
+
+        protected override void PrepareSteps() => AddStep("Wait", "wait")
+            .WhenAny(new WaitAction(waits => waits.NextFrame()), new Endless(told))
+            .WithAction(new LambdaTutorialAction(GoOn));
+
+        private Task GoOn()
+        {
+            told.Add("went on");
+            return Task.CompletedTask;
+        }
+    }
+
+    private sealed class Endless(List<string> told) : ScriptableTutorialAction
+    {
+        protected override async Task ExecuteInternal()
+        {
+            try
+            {
+                await Released;
+            }
+            catch (OperationCanceledException)
+            {
+                told.Add("given up");
+            }
         }
     }
 

@@ -1,6 +1,7 @@
 using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
+using Brightloom.Engine.Resources;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Episodes;
@@ -14,6 +15,7 @@ using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Tests.Saves;
 using Brightloom.Vantra.Tutorial.FirstNight;
 
 namespace Brightloom.Vantra.Tests.Tutorial;
@@ -40,10 +42,38 @@ public class FirstNightTests
         using var next = new TestGame(device, withTutorials: true);
         next.WaitForLobby();
 
-        next.Play(1);
-        Assert.Contains(next.Resolve<IInventory>().Items, item => item.Id == "norm.wp.001");
-        Assert.Equal(100, next.Resolve<IWallet>().GetAmountOf<SoftCurrency>());
+        AssertRewarded(next);
         Assert.Equal((1, TimeSpan.Zero), (next.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number, next.Resolve<IBestStageTimeProvider>().CurrentStageBestTime));
+    }
+
+    [Fact]
+    public void Who_is_cut_off_at_any_moment_gets_the_first_night_or_if_it_had_begun_its_reward()
+    {
+        List<UserFolder> moments;
+        using (var game = new TestGame(device, withTutorials: true))
+        {
+            game.PlayUntil(() => game.Scenes.Contains(SceneNames.AppEnvironment));
+            moments = new WatchedDisk(game, device.Folder).Moments;
+            PlayUntil(game, "win");
+        }
+
+        int nights = 0;
+        foreach (UserFolder moment in moments)
+        {
+            using var next = new TestGame(device with { Folder = moment }, withTutorials: true);
+            next.PlayUntil(() => IsFilmShown(next) || next.Shows("Fight!"));
+            if (IsFilmShown(next))
+            {
+                nights++;
+            }
+            else
+            {
+                AssertRewarded(next);
+            }
+        }
+
+        // Before the first save, and between that and the beginning of the night.
+        Assert.InRange(nights, 2, moments.Count - 1);
     }
 
     [Fact]
@@ -59,9 +89,18 @@ public class FirstNightTests
         Assert.False(game.Resolve<ITutor>().HasTutorialRunning(TutorialEpisode.Name));
     }
 
+    private static bool IsFilmShown(TestGame game) => game.Loop.Scenes.First<IntroVideoWindow>() is { IsOpened: true };
+
+    private static void AssertRewarded(TestGame game)
+    {
+        game.Play(1);
+        Assert.Contains(game.Resolve<IInventory>().Items, item => item.Id == "norm.wp.001");
+        Assert.Equal(100, game.Resolve<IWallet>().GetAmountOf<SoftCurrency>());
+    }
+
     private static void PlayUntil(TestGame game, string end)
     {
-        game.PlayUntil(() => game.Loop.Scenes.First<IntroVideoWindow>() is { IsOpened: true });
+        game.PlayUntil(() => IsFilmShown(game));
         if (end == "film")
         {
             return;

@@ -118,6 +118,9 @@ public class LobbyTutorialTests
         using var game = new TestGame(device);
         game.WaitForLobby();
         game.Play(0.5);
+
+        // The first night is behind them.
+        ((ProgressionStatistics)game.Resolve<IProgressionStatisticsHolder>()).OnStageStarting();
         prepare(game);
         game.Play(1);
     }

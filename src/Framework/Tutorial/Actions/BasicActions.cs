@@ -10,7 +10,7 @@ public sealed class LambdaTutorialAction(Func<Task> action) : ScriptableTutorial
     protected override Task ExecuteInternal() => action();
 }
 
-/// <summary>Over with the first of several actions.</summary>
+/// <summary>Over with the first of several actions, which ends the others.</summary>
 public sealed class WaitAnyAction(params IReadOnlyList<ScriptableTutorialAction> actions) : ScriptableTutorialAction
 {
     internal override void Begin(SceneContexts services)
@@ -22,7 +22,12 @@ public sealed class WaitAnyAction(params IReadOnlyList<ScriptableTutorialAction>
         }
     }
 
-    protected override async Task ExecuteInternal() => await await Task.WhenAny(actions.Select(action => action.Execute()));
+    protected override async Task ExecuteInternal()
+    {
+        Task first = await Task.WhenAny(actions.Select(action => action.Execute()));
+        Each(action => action.End());
+        await first;
+    }
 
     protected override void OnStepEnd() => Each(action => action.End());
 

@@ -13,6 +13,8 @@ namespace Brightloom.Vantra.Meta.Economy.Store;
 /// </summary>
 internal sealed class PlayMoneyTill(ILauncherOptionsHolder options, UserFolder folder, IWindowBuilder windows, Waits waits) : IPurchasingService
 {
+    private const string FileName = "till.json";
+
     /// <summary>How late a purchase is told that the player has it told late.</summary>
     private const float Late = 10;
 
@@ -22,7 +24,7 @@ internal sealed class PlayMoneyTill(ILauncherOptionsHolder options, UserFolder f
 
     public event Action<string, PlatformFailure>? PurchaseFailed;
 
-    private string Path => folder.PathOf("till.json");
+    private string Path => folder.PathOf(FileName);
 
     public Task<IReadOnlyList<Product>?> Initialize(IEnumerable<string> productIds)
     {
@@ -31,7 +33,7 @@ internal sealed class PlayMoneyTill(ILauncherOptionsHolder options, UserFolder f
             return Task.FromResult<IReadOnlyList<Product>?>(null);
         }
 
-        unconfirmed = File.Exists(Path) ? JsonConvert.DeserializeObject<List<PlatformPurchase>>(File.ReadAllText(Path))! : [];
+        unconfirmed = File.Exists(Path) ? Read() : [];
         ReportUnconfirmed().Forget();
         return Task.FromResult<IReadOnlyList<Product>?>([.. productIds.Select(CreateProduct)]);
     }
@@ -48,6 +50,22 @@ internal sealed class PlayMoneyTill(ILauncherOptionsHolder options, UserFolder f
     {
         string price = id[(id.LastIndexOf('_') + 1)..];
         return new Product(id, decimal.Parse(price, CultureInfo.InvariantCulture), "$" + price, "USD");
+    }
+
+    private List<PlatformPurchase> Read()
+    {
+        string text = File.ReadAllText(Path);
+        try
+        {
+            return JsonConvert.DeserializeObject<List<PlatformPurchase>>(text) is { } purchases && purchases.TrueForAll(purchase => purchase is { ProductId: not null, TransactionId: not null })
+                ? purchases
+                : throw new JsonException("No list of purchases.");
+        }
+        catch (JsonException exception)
+        {
+            Log.Warning($"The till is damaged and begins empty; what was in it is kept as {UserFolder.SetAside(Path)}: {exception.Message}");
+            return [];
+        }
     }
 
     private async Task ReportUnconfirmed()
@@ -80,7 +98,7 @@ internal sealed class PlayMoneyTill(ILauncherOptionsHolder options, UserFolder f
         Purchased.Raise(purchase);
     }
 
-    private void Write() => SafeFile.Write(Path, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(unconfirmed)));
+    private void Write() => folder.Write(FileName, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(unconfirmed)));
 }
 
 /// <summary>Opens the till for play money: whatever players would pay for can be bought and looked at.</summary>

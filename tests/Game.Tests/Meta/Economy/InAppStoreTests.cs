@@ -195,6 +195,28 @@ public sealed class InAppStoreTests : IPurchasingService, IStoreItemsProvider, I
         Assert.Contains("category: gems_pack", log);
     }
 
+    [Theory]
+    [InlineData("[{ \"Prod")]
+    [InlineData("{}")]
+    [InlineData("[{}]")]
+    [InlineData("")]
+    public void A_damaged_till_is_kept_aside_and_play_money_buys_as_before(string till)
+    {
+        UserFolder folder = UserFolder.Temporary();
+        File.WriteAllText(folder.PathOf("till.json"), till);
+        using var game = new TestGame(Platform.Headless() with { Folder = folder }, withPlayMoney: true);
+
+        game.WaitForLobby();
+        game.Resolve<IShopOpener>().OpenGemsShop();
+        game.Play(1);
+        game.Tap("$0.99");
+        game.Tap("Pay");
+        game.SeeAll();
+
+        Assert.Equal(80, game.Resolve<IWallet>().GetAmountOf<HardCurrency>());
+        Assert.Equal(till, File.ReadAllText(folder.PathOf("till.json.damaged1")));
+    }
+
     private (int Gems, bool AreOwed) Owned => ((int)lobby.Resolve<IWallet>().GetAmountOf<HardCurrency>(), lobby.Resolve<IPendingRewardsKeeper>().HasReward(Gems));
 
     private void Open()
