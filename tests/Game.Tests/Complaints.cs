@@ -2,10 +2,11 @@ using Brightloom.Engine;
 
 namespace Brightloom.Vantra.Tests;
 
-/// <summary>The warnings and errors that are logged while it lives.</summary>
+/// <summary>The warnings and errors that its thread logs while it lives. Other games run beside it.</summary>
 internal sealed class Complaints : IDisposable
 {
     private readonly List<string> lines = [];
+    private readonly int thread = Environment.CurrentManagedThreadId;
 
     public Complaints() => Log.Written += Listen;
 
@@ -17,7 +18,7 @@ internal sealed class Complaints : IDisposable
 
     private void Listen(LogLevel level, string line)
     {
-        if (level >= LogLevel.Warning)
+        if (level >= LogLevel.Warning && Environment.CurrentManagedThreadId == thread)
         {
             lines.Add(line);
         }

@@ -212,7 +212,7 @@ internal class TestGame : IDisposable
 
     public void Dispose()
     {
-        // Its lobby listens to the one text lookup of the program, which the next game uses as well.
+        // Its lobby listens to the one text lookup of the thread, which the next game uses as well.
         foreach (Scene scene in Loop.Scenes.Loaded.Reverse().ToList())
         {
             Loop.Scenes.Unload(scene);

@@ -6,14 +6,18 @@ namespace Brightloom.Framework.Localization;
 
 /// <summary>
 /// The texts of the player's language. A new text is one line in resources/Lexicard/Lexicard.csv. For labels that stay on
-/// the screen use <see cref="LocalizedText"/>, which also follows a change of the language.
+/// the screen use <see cref="LocalizedText"/>, which also follows a change of the language. Each thread has its own, so that
+/// several games can run in one program.
 /// </summary>
 public static class Localize
 {
     private static readonly PluralsProcessor Plurals = new();
+
+    [ThreadStatic]
     private static IReadOnlyDictionary<string, string>? Texts;
 
     /// <summary>Other texts are in use: whoever shows one looks it up again.</summary>
+    [field: ThreadStatic]
     public static event Action? Changed;
 
     /// <summary>What stands between the whole and its tenths, for texts that players read.</summary>

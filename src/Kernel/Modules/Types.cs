@@ -30,7 +30,14 @@ public static class Types
 
     private static Catalogue Current => Chosen ?? ChooseLoaded();
 
-    public static void SetSearchableTypes(IReadOnlyList<Type> types) => Chosen = new Catalogue(types);
+    /// <summary>The same types once more change nothing: another game in this program may be reading them.</summary>
+    public static void SetSearchableTypes(IReadOnlyList<Type> types)
+    {
+        if (Chosen?.Types.SequenceEqual(types) != true)
+        {
+            Chosen = new Catalogue(types);
+        }
+    }
 
     /// <summary>Every type that carries the marker, itself or through a base class, with the marker.</summary>
     public static IEnumerable<(TAttribute Attribute, Type Type)> AnnotatedWith<TAttribute>()

@@ -4,8 +4,8 @@ using Brightloom.Vantra.App;
 using Keystave.Modules;
 using Keystave.Scenes;
 
-// The catalogue of types, the texts and the log are one for the whole program.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+// Each test plays a whole game: more at once only get into each other's way.
+[assembly: CollectionBehavior(MaxParallelThreads = 4)]
 
 namespace Brightloom.Vantra.Tests.App;
 

@@ -22,6 +22,7 @@ internal readonly record struct ChestEquipResult(EquipmentReward Reward, bool Gu
 internal sealed class ChestEquipGenerator(IEquipmentRegistry registry) : IChestEquipGenerator
 {
     private readonly RandomSource random = new();
+    private readonly Dictionary<ShopChestConfig, WeightedMap<string>> contents = [];
 
     public ChestEquipResult GenerateFor(ShopChest chest, int chestNumber)
     {
@@ -32,14 +33,14 @@ internal sealed class ChestEquipGenerator(IEquipmentRegistry registry) : IChestE
             return new ChestEquipResult(new EquipmentReward(prizes.RandomElement()), GuaranteedItemGenerated: true);
         }
 
-        string id = new WeightedMap<string>(random, GetWeights(chest)).Get()
+        string id = GetContent(chest).Get()
             ?? throw new KeystaveException($"The chest {chest.Id} is empty: give one of its patterns a probability of 0.01 or more.");
         return new ChestEquipResult(new EquipmentReward(id), prize is not null && registry.MatchesThePattern(id, prize.PrizePattern));
     }
 
     public IReadOnlyList<(EquipmentGrade Grade, float Chance)> GetChances(ShopChest chest)
     {
-        (string Id, int Weight)[] weights = [.. GetWeights(chest)];
+        IReadOnlyList<(string Id, int Weight)> weights = GetContent(chest).GetTuples();
         float total = weights.Sum(item => item.Weight);
         return
         [
@@ -50,8 +51,13 @@ internal sealed class ChestEquipGenerator(IEquipmentRegistry registry) : IChestE
     }
 
     /// <summary>An item that several patterns name has the probability of the last.</summary>
-    private IEnumerable<(string Id, int Weight)> GetWeights(ShopChest chest)
+    private WeightedMap<string> GetContent(ShopChest chest)
     {
+        if (contents.TryGetValue(chest.Config, out WeightedMap<string>? content))
+        {
+            return content;
+        }
+
         var weights = new OrderedDictionary<string, int>();
         foreach ((string pattern, float probability) in chest.Config.Probabilities)
         {
@@ -61,6 +67,6 @@ internal sealed class ChestEquipGenerator(IEquipmentRegistry registry) : IChestE
             }
         }
 
-        return weights.Select(item => (item.Key, item.Value));
+        return contents[chest.Config] = new WeightedMap<string>(random, weights.Select(item => (item.Key, item.Value)));
     }
 }
