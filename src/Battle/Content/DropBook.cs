@@ -10,6 +10,9 @@ namespace Brightloom.Vantra.Battle.Content;
 /// <param name="Size">Width of the picture in world units.</param>
 public sealed record DropDesign(IDrop Kind, string Picture, float Size)
 {
+    /// <summary>Beads lie about in hundreds: they are quieter than whoever walks over them.</summary>
+    private static readonly Color Resting = Color.White.Fade(0.75f);
+
     /// <summary>Bobs and has a shadow, so that it's seen among all the beads.</summary>
     public bool IsPrecious { get; init; } = true;
 
@@ -24,7 +27,13 @@ public sealed record DropDesign(IDrop Kind, string Picture, float Size)
         Template drop = new Template(Kind.ToString()!)
             .With(new Drop { Kind = Kind })
             .With(LocalTransform.At(default))
-            .With(Appearance.Of(pictures.Frames(Picture), Size) with { IsFlat = !IsPrecious, Shadow = IsPrecious ? Size * 0.6f : 0 });
+            .With(Appearance.Of(pictures.Frames(Picture), Size) with
+            {
+                IsFlat = !IsPrecious,
+                IsInNight = !IsPrecious,
+                Tint = IsPrecious ? Color.White : Resting,
+                Shadow = IsPrecious ? Size * 0.6f : 0,
+            });
         if (IsPrecious)
         {
             drop.With<Bob>();

@@ -16,6 +16,9 @@ public static class Heroes
     /// <summary>A crowd would bury him, so he covers everybody and his own shots, but not those of his enemies.</summary>
     private const float InFront = -25;
 
+    /// <summary>His lantern lights those who crowd around him, so that he is found at a glance among hundreds.</summary>
+    private static readonly Color Shine = Color.Hex("#FFC06A").Fade(0.5f);
+
     /// <param name="stats">How strong he is; without them, as he is by himself.</param>
     public static Template Create(IPictures pictures, PlayerStartingStats? stats = null)
     {
@@ -56,6 +59,9 @@ public static class Heroes
             .With(LocalTransform.At(new Vector3(1.45f, 0, 0)))
             .With<DisableRenderingOnStopMoving>()
             .With(Appearance.Of(pictures.Frames("Battle/arrow"), 0.45f) with { IsFlat = true, Tint = Color.Hex("#FFC93C").Fade(0.8f) });
+        hero.Child("shine")
+            .With(LocalTransform.At(new Vector3(0, 0.1f, 3)))
+            .With(Appearance.Of(pictures.Frames("Effects/light"), 4.2f) with { Tint = Shine });
         hero.Child("hurtbox")
             .With<Hurtbox>()
             .With(LocalTransform.At(default))

@@ -54,6 +54,7 @@ internal sealed class StageSetup : Component
         {
             Content =
             [
+                new TopShade(),
                 new VirtualJoystick(Battle.World),
                 new RunPanel(services),
                 new Element

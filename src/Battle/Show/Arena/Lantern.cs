@@ -21,7 +21,7 @@ public sealed class Lantern
     /// <summary>How much sooner it is dark around a lamp than around the hero.</summary>
     private const float LampWeakness = 1.8f;
 
-    private static readonly Color Dusk = Color.Hex("#6A5FB0");
+    private static readonly Color Dusk = Color.Hex("#8D84D8");
 
     /// <summary>The light at evenly growing distances, as mixing it for thousands would take its time.</summary>
     private readonly Color[] light =

@@ -122,7 +122,7 @@ public sealed class DamageNumbers(GameLoop loop, Camera camera) : Component, IPa
         Vector2 middle = camera.ToScreen(risen);
         Matrix3x2 place = Matrix3x2.CreateScale(Size.At(time)) * Matrix3x2.CreateTranslation(middle);
         float room = number.Kind == NumberKind.Heal ? 1 : Math.Clamp(Vector2.Distance(risen, hero) / HerosRoom, 0, 1);
-        float opacity = Opacity.At(time) * float.Lerp(OpacityAtHero, 1, room * room * room);
+        float opacity = Opacity.At(time) * float.Lerp(OpacityAtHero, 1, room * room * room) * TopShade.Clearness(middle.Y / loop.Screen.Density);
         Write(list, text, pixels, MathF.Max(2, MathF.Round(pixels * 0.12f)), place, Outline.Fade(opacity));
         Write(list, text, pixels, 0, place, color.Fade(opacity));
     }

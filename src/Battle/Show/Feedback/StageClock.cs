@@ -15,7 +15,7 @@ public sealed class StageClock : Column
 {
     private static readonly Edges Place = new(0, 118, 0, 0);
     private readonly Label time = new("", TextRoles.Heading);
-    private readonly Label wave = new("", TextRoles.Note);
+    private readonly Label wave = new("", TextRoles.SmallValue);
 
     public StageClock(IGameStageDirector director, IWavesHandler waves, BossInfoProvider boss, BossNameProvider names)
         : base(-8)

@@ -18,7 +18,7 @@ public sealed class WaveAnnouncement : Element
     public WaveAnnouncement(WaveAnnouncements announcements, BattleSounds sounds, SeenArea seen)
     {
         Anchor = At.Top;
-        Margin = new Edges(0, 200, 0, 0);
+        Margin = new Edges(0, 250, 0, 0);
         BlocksInput = false;
         Add(new Follower(this, announcements, sounds, seen));
     }

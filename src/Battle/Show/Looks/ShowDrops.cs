@@ -59,10 +59,10 @@ public sealed class ShowDropsSystem(World world) : EntitySystem(world)
             if (flights[drop].Age > 0)
             {
                 transforms[drop].Position.Z = InFront;
-                looks[drop].IsFlat = false;
-                looks[drop].Shadow = 0;
+                ref Appearance look = ref looks[drop];
+                (look.IsFlat, look.IsInNight, look.Tint, look.Shadow) = (false, false, Color.White, 0);
                 float distance = Vector2.Distance(transforms[drop].Point, hero);
-                looks[drop].Stretch = new Vector2(Math.Clamp(distance / FullSizeFrom, LeastSize, 1));
+                look.Stretch = new Vector2(Math.Clamp(distance / FullSizeFrom, LeastSize, 1));
             }
         }
     }

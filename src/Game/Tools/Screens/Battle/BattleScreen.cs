@@ -41,6 +41,7 @@ internal sealed class BattleScreen(GameLoop loop) : Component
         scene.Add(new BattleUpdater(loop, Services.Resolve<BattleRun>()));
         BattleView.AddTo(scene, Services, Nights.All[0]);
         Canvas canvas = scene.Attach(new Canvas(loop.Ui));
+        canvas.Attach(new TopShade());
         canvas.Attach(new VirtualJoystick(world));
         canvas.Attach(new RunPanel(Services));
         var panel = canvas.Attach(new SamplePanel(Services));

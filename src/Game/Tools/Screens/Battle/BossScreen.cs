@@ -31,7 +31,7 @@ internal static class BossScreen
         BattleView.AddTo(scene, services, Nights.All[0]);
         scene.Attach(new Canvas(loop.Ui)
         {
-            Content = [new VirtualJoystick(world), new RunPanel(services), services.Create<BossHealthBar>(), services.Create<WaveAnnouncement>()],
+            Content = [new TopShade(), new VirtualJoystick(world), new RunPanel(services), services.Create<BossHealthBar>(), services.Create<WaveAnnouncement>()],
         });
         scene.Add(services.Create<BossParade>());
     }
