@@ -126,6 +126,7 @@ public sealed class BattleInstaller(Screen screen) : SceneContextInstaller
         services.Add<SkillsActivator>().ImplementedBy<SkillsActivator>().AsSingleton();
         services.Add<HealBoosterValue>().ImplementedBy<HealBoosterValue>().AsSingleton();
         services.Add<BoosterGiver>().ImplementedBy<BoosterGiver>().AsSingleton();
+        services.Add<IGearTemplates>().ImplementedBy<GearTemplates>().AsSingleton();
         services.Add<RecentBoosters, ISkillActivationListener>().ImplementedBy<RecentBoosters>().AsSingleton();
     }
 

@@ -110,11 +110,11 @@ public sealed record LvlUpWeapon : GradeSkillProcess
 }
 
 /// <summary>Puts something where the hero is, again and again. It stays there.</summary>
-public sealed record SpawnPeriodically(Template[] Prefabs, float Period) : PeriodicalProcess(Period)
+public sealed record SpawnPeriodically(GearObject[] Prefabs, float Period) : PeriodicalProcess(Period)
 {
     protected override void DoPeriodically(HeroSituation hero)
     {
-        foreach (Template prefab in Prefabs)
+        foreach (GearObject prefab in Prefabs)
         {
             hero.Spawn(prefab, hero.Position);
         }
@@ -122,7 +122,7 @@ public sealed record SpawnPeriodically(Template[] Prefabs, float Period) : Perio
 }
 
 /// <summary>Puts something into the arena when the skill begins to work.</summary>
-public sealed record SpawnOnce(Template[] Prefabs, LocationType Location = LocationType.Player, RevertType Revert = RevertType.Never) : GradeSkillProcess
+public sealed record SpawnOnce(GearObject[] Prefabs, LocationType Location = LocationType.Player, RevertType Revert = RevertType.Never) : GradeSkillProcess
 {
     /// <summary>Those of the last time.</summary>
     private Entity[]? spawned;

@@ -7,10 +7,10 @@ namespace Brightloom.Vantra.Battle.Rules.GradeSkills;
 /// does to the hero can start another in the same frame, whoever comes first.
 /// </summary>
 public sealed class GradeSkillsSystem(
-    World world, KilledEnemies killed, StatModifiers modifiers, SkillsActivator activator, RecentBoosters boosters)
+    World world, KilledEnemies killed, StatModifiers modifiers, SkillsActivator activator, RecentBoosters boosters, IGearTemplates gear)
     : EntitySystem(world, world.With<GradeSkillState>(), needed: world.With<PlayerTag>())
 {
-    private readonly HeroSituation hero = new(world, killed, modifiers, activator, boosters);
+    private readonly HeroSituation hero = new(world, killed, modifiers, activator, boosters, gear);
     private readonly Components<GradeSkillState> skills = world.Of<GradeSkillState>();
 
     protected override void OnCreate() => World.Systems.Get<RevivePlayerSystem>().Revived += hero.Revivals.Add;

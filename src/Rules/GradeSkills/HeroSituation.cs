@@ -1,7 +1,7 @@
 namespace Brightloom.Vantra.Battle.Rules.GradeSkills;
 
 /// <summary>What has happened to the hero in this frame, and what can be done for him: all that grade skills know of the battle.</summary>
-public sealed class HeroSituation(World world, KilledEnemies killed, StatModifiers modifiers, SkillsActivator skills, RecentBoosters boosters)
+public sealed class HeroSituation(World world, KilledEnemies killed, StatModifiers modifiers, SkillsActivator skills, RecentBoosters boosters, IGearTemplates gear)
 {
     private readonly SetModifierSystem setModifier = world.Systems.Get<SetModifierSystem>();
     private readonly PickUpDropsSystem drops = world.Systems.Get<PickUpDropsSystem>();
@@ -62,13 +62,11 @@ public sealed class HeroSituation(World world, KilledEnemies killed, StatModifie
 
     public void LevelUpWeapon() => skills.LevelUpWeapon();
 
-    public Entity Spawn(Template template, Vector2 place)
+    public Entity Spawn(GearObject prefab, Vector2 place)
     {
         CommandBuffer commands = Commands;
-        Entity spawned = commands.Create(template);
-        LocalTransform transform = template.TryGet(out LocalTransform own) ? own : LocalTransform.At(default);
-        transform.Point = place;
-        commands.Add(spawned, transform);
+        Entity spawned = commands.Create(gear.Get(prefab));
+        commands.Add(spawned, LocalTransform.AtPoint(place));
         return spawned;
     }
 

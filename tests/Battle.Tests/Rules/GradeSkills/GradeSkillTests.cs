@@ -50,8 +50,6 @@ public sealed class GradeSkillTests : IDisposable
         ["Thicker cloth"] = (new ReduceDamageToPlayerExists(DamageType.Melee), test => test.Learn(SkillTypes.ReduceEnemyDamage)),
     };
 
-    private static readonly Template Lamp = new Template("lamp").With<LampTag>();
-
     /// <summary>What it does, how that is measured, and the values during its work and long after.</summary>
     private static readonly Dictionary<string, (GradeSkillProcess Process, Func<GradeSkillTests, float> Measure, float During, float After)> Effects = new()
     {
@@ -64,8 +62,8 @@ public sealed class GradeSkillTests : IDisposable
         ["A shield"] = (new AddShield(Shield.Against(2)), test => test.battle.World.Of<Shield>().Count, 1, 1),
         ["Another life"] = (new AddRevive(50, 1), test => test.battle.Of<Items<AdditionalLife>>(test.battle.Hero).Count, 1, 1),
         ["A better weapon"] = (new LvlUpWeapon(), test => test.battle.Get<PlayerSkills>().LevelOf(SkillTypes.Dart), 2, 2),
-        ["Two lamps while it works"] = (new SpawnOnce([Lamp, Lamp], Revert: RevertType.WhenProcessEnds), test => test.battle.World.Of<LampTag>().Count, 2, 0),
-        ["A lamp again and again"] = (new SpawnPeriodically([Lamp], Period: 0.4f), test => test.battle.World.Of<LampTag>().Count, 1, 2),
+        ["Two clouds while it works"] = (new SpawnOnce([GearObject.Steam, GearObject.Steam], Revert: RevertType.WhenProcessEnds), test => test.battle.World.Of<SlowField>().Count, 2, 0),
+        ["A cloud again and again"] = (new SpawnPeriodically([GearObject.Steam], Period: 0.4f), test => test.battle.World.Of<SlowField>().Count, 1, 2),
     };
 
     private readonly TestBattle battle = new(speaker: new SilentSound());
@@ -146,7 +144,7 @@ public sealed class GradeSkillTests : IDisposable
     {
         GradeSkill quick = Plain with { EndConditions = [new TimePassed(0.3f)], Cooldown = 0.2f };
         Wear(quick with { Processes = [new ChangeModifier(ModifierType.MoveSpeed, 15), new AddShield(Shield.For(0.1f))] });
-        Wear(quick with { Processes = [new HealConstantly(1), new SpawnOnce([Lamp], Revert: RevertType.WhenProcessEnds)] });
+        Wear(quick with { Processes = [new HealConstantly(1), new SpawnOnce([GearObject.Steam], Revert: RevertType.WhenProcessEnds)] });
         Wear(quick with { StartConditions = [.. Events.Values.Select(some => some.Condition)], Processes = [new ChangeModifier(ModifierType.MoveSpeed, 5)] });
         battle.Steps(1500);
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -179,6 +177,4 @@ public sealed class GradeSkillTests : IDisposable
         battle.Of<LocalTransform>(elite).Point = new Vector2(5, 0);
         battle.AddShot(new Vector2(5, 0), damage: 10_000);
     }
-
-    private struct LampTag;
 }

@@ -5,6 +5,7 @@ using Brightloom.Engine.Resources;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Battle.Rules.GradeSkills;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Stats;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.GradeSkills;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
@@ -20,8 +21,9 @@ public sealed partial class GradeSkillsTests
     [InlineData("good.wp.002", 103, "")]
     [InlineData("bttr.wp.002", 103, "10")]
     [InlineData("exc2.wp.002", 108, "10")]
-    [InlineData("epc0.wp.002", 108, "20")]
-    [InlineData("leg1.wp.002", 118, "20")]
+    [InlineData("epc0.wp.002", 108, "10 SpawnOnce")]
+    [InlineData("epc0.nc.002", 108, "-15")]
+    [InlineData("leg1.wp.002", 118, "10 SpawnOnce")]
     [InlineData("leg1.wp.007", 100, "")]
     public void A_grade_adds_its_own_and_keeps_what_the_lower_ones_gave(string id, int attack, string active)
     {
@@ -32,12 +34,12 @@ public sealed partial class GradeSkillsTests
 
         Assert.Equal(attack, lobby.Resolve<IPlayerStatsGetter>().Attack);
         IEnumerable<GradeSkill> skills = GradeSkillBook.GetDescriptorFor(item).GetActiveSkillsForGrade(item.Grade);
-        Assert.Equal(active, string.Join(' ', skills.Select(skill => ((ChangeModifier)skill.Processes[0]).Percent)));
+        Assert.Equal(active, string.Join(' ', skills.Select(skill => skill.Processes[0] is ChangeModifier change ? $"{change.Percent}" : skill.Processes[0].GetType().Name)));
     }
 
     [Theory]
     [InlineData(null, "Dart", 0)]
-    [InlineData("epc0.wp.001", "Dart", 1)]
+    [InlineData("epc0.wp.001", "Dart", 2)]
     [InlineData("norm.wp.004", "Pistol", 0)]
     [InlineData("bttr.wp.101", "GradedBlade", 1)]
     public void The_hero_takes_what_he_wears_into_the_fight(string? weapon, string skill, int gradeSkills)
@@ -76,15 +78,26 @@ public sealed partial class GradeSkillsTests
     {
         IEnumerable<float> numbers =
         [
-            .. skill.StartConditions.OfType<EnemyKilled>().Select(condition => (float)condition.Amount),
-            .. skill.StartConditions[0] is Always && skill.Cooldown is { } period ? new[] { period } : [],
-            skill.Processes[0] switch
+            .. skill.StartConditions.SelectMany(condition => condition switch
             {
-                ChangeModifier change => MathF.Abs(change.Percent),
-                HealPlayer heal => heal.Percent,
-                AddShield shield => shield.Shield.Hits,
-                _ => throw new NotSupportedException("Say which number of it the player should know."),
-            },
+                EnemyKilled killed => [killed.Amount],
+                PlayerMoving moving => [moving.Seconds],
+                Always when skill.Cooldown is { } period => [period],
+                _ => Array.Empty<float>(),
+            }),
+            .. skill.OnStart.Concat(skill.Processes).SelectMany(process => process switch
+            {
+                ChangeModifier { Type: ModifierType.CritMultiplier } => [], // "Triple".
+                ChangeModifier change => [MathF.Abs(change.Percent)],
+                HealPlayer heal => [heal.Percent],
+                HealConstantly heal => [heal.PercentPerSecond],
+                HealPercentPeriodically heal => [heal.Percent, heal.Period],
+                AddRevive life => [life.HpToRestore],
+                AddShield { Shield.Hits: 0 } some => [some.Shield.TimeBeforeDestruction],
+                AddShield some => [some.Shield.Hits],
+                SpawnPeriodically { Period: > 1 } some => [some.Period],
+                _ => Array.Empty<float>(),
+            }),
             .. skill.EndConditions.OfType<TimePassed>().Select(condition => condition.Seconds),
         ];
         return numbers.Select(number => number.ToString(CultureInfo.InvariantCulture));

@@ -24,7 +24,6 @@ namespace Brightloom.Vantra.Tools.Screens.Battle;
 public sealed class SampleNight : IDisposable
 {
     private const int StepsPerLevel = 23 * 60;
-    private const int MostFalls = 1000;
     private static readonly Vector2 Press = new(500, 1000);
 
     private readonly GameLoop loop = new(Platform.Headless());
@@ -115,11 +114,18 @@ public sealed class SampleNight : IDisposable
             World.Add(World.Create(), new GradeSkillState(skill));
         }
 
-        for (int i = 0; i < MostFalls; i++)
+        // One more whenever the last is spent: what his equipment gives him is not the last of very many.
+        Items<AdditionalLife> lives = World.Of<Items<AdditionalLife>>()[hero];
+        GetUpAgain();
+        World.Systems.Get<RevivePlayerSystem>().Revived += _ =>
         {
-            World.Of<Items<AdditionalLife>>()[hero].Add(new AdditionalLife { Id = "", HpToRestore = 1, ImmunityAfterRevive = 1 });
-        }
+            Falls++;
+            if (lives.Count == 0)
+            {
+                GetUpAgain();
+            }
+        };
 
-        World.Systems.Get<RevivePlayerSystem>().Revived += _ => Falls++;
+        void GetUpAgain() => lives.Add(new AdditionalLife { Id = "", HpToRestore = 1, ImmunityAfterRevive = 1 });
     }
 }

@@ -1,0 +1,22 @@
+namespace Brightloom.Vantra.Battle.Rules.GradeSkills;
+
+/// <summary>What grade skills put into the arena.</summary>
+public enum GearObject
+{
+    /// <summary>Pins fly in all directions.</summary>
+    PinRing,
+
+    /// <summary>Throws back whoever stands near.</summary>
+    Thump,
+
+    /// <summary>Burns on the ground for a while.</summary>
+    Flame,
+
+    /// <summary>Creeps after the hero; whoever is in it can hardly move.</summary>
+    Steam,
+}
+
+public interface IGearTemplates
+{
+    Template Get(GearObject gear);
+}
