@@ -21,36 +21,19 @@ public sealed class GearTemplates(IPictures pictures) : IGearTemplates
         return template;
     }
 
-    private Template Create(GearObject gear)
+    private Template Create(GearObject gear) => gear switch
     {
-        (ShotDesign design, string sound) = gear switch
-        {
-            GearObject.PinRing => (Bursting(new EndDesign(Pin, Count: 12)), "pins"),
-            GearObject.Thump => (ShotBursts.Blast(size: 7, damage: 2, knock: 16), "blast"),
-            GearObject.Flame => (ShotBursts.Fire with { Size = 2.6f }, "fire"),
-            GearObject.Steam => (Steam, "steam"),
-            _ => throw new ArgumentOutOfRangeException(nameof(gear), gear, "No equipment brings it."),
-        };
-        return design.Create(Source, sound, TeamId.Player, isMain: false, pictures).Shot.With(new TeamMarker { TeamId = TeamId.Player });
-    }
+        GearObject.PinRing => Create(Bursting(new EndDesign(Pin, Count: 12)), "pins"),
+        GearObject.Thump => Create(ShotBursts.Blast(size: 7, damage: 2, knock: 16), "blast"),
+        GearObject.Flame => Create(ShotBursts.Fire with { Size = 2.6f }, "fire"),
+        GearObject.LooseThreads => SlowFields.Create(pictures, radius: 3.2f, slowing: 0.5f, seconds: 8).With<MoveWithPlayerTag>(),
+        _ => throw new ArgumentOutOfRangeException(nameof(gear), gear, "No equipment brings it."),
+    };
+
+    private Template Create(ShotDesign design, string sound) =>
+        design.Create(Source, sound, TeamId.Player, isMain: false, pictures).Shot.With(new TeamMarker { TeamId = TeamId.Player });
 
     private static ShotDesign Pin => new() { Picture = "Shots/ThornGlobe-pin", Size = 1.1f, Damage = 1.5f, Hits = 2, Speed = 11, Life = 0.7f };
-
-    private static ShotDesign Steam => new()
-    {
-        Picture = "Shots/BrickEvo-steam",
-        Size = 6,
-        Girth = 0.45f,
-        Damage = 0.2f,
-        Hits = 0,
-        HitPeriod = 0.5f,
-        Speed = 2,
-        Life = 8,
-        FollowsHero = true,
-        IsFlat = true,
-        IsUpright = true,
-        Slowing = 0.5f,
-    };
 
     /// <summary>A flash that is gone at once, and leaves this.</summary>
     private static ShotDesign Bursting(EndDesign end) => new() { Picture = "Effects/glow", Size = 2, Damage = 0, Hits = 0, Life = 0.1f, Ends = [end] };

@@ -12,8 +12,8 @@ public enum GearObject
     /// <summary>Burns on the ground for a while.</summary>
     Flame,
 
-    /// <summary>Creeps after the hero; whoever is in it can hardly move.</summary>
-    Steam,
+    /// <summary>Stay around the hero; whoever is caught in them can hardly move.</summary>
+    LooseThreads,
 }
 
 public interface IGearTemplates

@@ -118,10 +118,10 @@ public static class GradeSkillBook
             EndConditions = [new TimePassed(8)],
             Cooldown = Rest,
         },
-        new GradeSkill("ar.005", "Skills/BrickEvo")
+        new GradeSkill("ar.005", "Skills/ForceField")
         {
             StartConditions = [new PlayerHpComparison(ComparisonType.Less, 50)],
-            Processes = [new SpawnOnce([GearObject.Steam], Revert: RevertType.WhenProcessEnds)],
+            Processes = [new SpawnOnce([GearObject.LooseThreads], Revert: RevertType.WhenProcessEnds)],
             EndConditions = [new TimePassed(8)],
             Cooldown = Rest,
         },

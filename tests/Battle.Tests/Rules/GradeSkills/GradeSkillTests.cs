@@ -62,8 +62,8 @@ public sealed class GradeSkillTests : IDisposable
         ["A shield"] = (new AddShield(Shield.Against(2)), test => test.battle.World.Of<Shield>().Count, 1, 1),
         ["Another life"] = (new AddRevive(50, 1), test => test.battle.Of<Items<AdditionalLife>>(test.battle.Hero).Count, 1, 1),
         ["A better weapon"] = (new LvlUpWeapon(), test => test.battle.Get<PlayerSkills>().LevelOf(SkillTypes.Dart), 2, 2),
-        ["Two clouds while it works"] = (new SpawnOnce([GearObject.Steam, GearObject.Steam], Revert: RevertType.WhenProcessEnds), test => test.battle.World.Of<SlowField>().Count, 2, 0),
-        ["A cloud again and again"] = (new SpawnPeriodically([GearObject.Steam], Period: 0.4f), test => test.battle.World.Of<SlowField>().Count, 1, 2),
+        ["Two tangles while it works"] = (new SpawnOnce([GearObject.LooseThreads, GearObject.LooseThreads], Revert: RevertType.WhenProcessEnds), test => test.battle.World.Of<SlowField>().Count, 2, 0),
+        ["A tangle again and again"] = (new SpawnPeriodically([GearObject.LooseThreads], Period: 0.4f), test => test.battle.World.Of<SlowField>().Count, 1, 2),
     };
 
     private readonly TestBattle battle = new(speaker: new SilentSound());
@@ -144,7 +144,7 @@ public sealed class GradeSkillTests : IDisposable
     {
         GradeSkill quick = Plain with { EndConditions = [new TimePassed(0.3f)], Cooldown = 0.2f };
         Wear(quick with { Processes = [new ChangeModifier(ModifierType.MoveSpeed, 15), new AddShield(Shield.For(0.1f))] });
-        Wear(quick with { Processes = [new HealConstantly(1), new SpawnOnce([GearObject.Steam], Revert: RevertType.WhenProcessEnds)] });
+        Wear(quick with { Processes = [new HealConstantly(1), new SpawnOnce([GearObject.LooseThreads], Revert: RevertType.WhenProcessEnds)] });
         Wear(quick with { StartConditions = [.. Events.Values.Select(some => some.Condition)], Processes = [new ChangeModifier(ModifierType.MoveSpeed, 5)] });
         battle.Steps(1500);
         long before = GC.GetAllocatedBytesForCurrentThread();

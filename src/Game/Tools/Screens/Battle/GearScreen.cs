@@ -5,6 +5,7 @@ using Brightloom.Engine.Transforms;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
+using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Controls;
@@ -21,7 +22,8 @@ namespace Brightloom.Vantra.Tools.Screens.Battle;
 
 /// <summary>
 /// The hero in any equipment, and creeps that come. A tap on an item takes that of the next set. F1 does so for all, F2 takes
-/// the next grade, F3 tells what the grades of an item add, B puts tea in his way, X strikes.
+/// the next grade, F3 tells what the grades of an item add, B puts tea in his way, X strikes,
+/// C leaves him a third of his health.
 /// </summary>
 internal sealed class GearScreen(GameLoop loop) : Component, IUpdated
 {
@@ -87,6 +89,13 @@ internal sealed class GearScreen(GameLoop loop) : Component, IUpdated
         if (loop.Input.WentDown(Key.X))
         {
             waves.Strike(damage: 1000, radius: 8);
+        }
+
+        if (loop.Input.WentDown(Key.C))
+        {
+            var world = services.Resolve<World>();
+            ref HitPoints health = ref world.Of<HitPoints>()[world.Of<PlayerTag>().Only()];
+            health.HitWith(Math.Max(0, health.Value - (health.MaxValue / 3)), DamageType.Projectile);
         }
     }
 
