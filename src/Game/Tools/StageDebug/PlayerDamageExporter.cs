@@ -53,7 +53,7 @@ internal sealed class CsvPlayerDamageExporter(
         }
 
         File.WriteAllText(folder.PathOf(stages.Stage!.Id + args.AdditiveFileName + ".csv"), table.ToString());
-        string[] strangers = [.. damage.Actual.Sources.Except(learned.Select(skill => skill.Id)).Except([DropTemplates.BombSource])];
+        string[] strangers = [.. damage.Actual.Sources.Except(learned.Select(skill => skill.Id)).Except([DropTemplates.BombSource, GearTemplates.Source])];
         if (strangers.Length > 0)
         {
             Log.Error($"Mismatches in ids: {string.Join(", ", strangers)}. Check correspondent damage source ids");
