@@ -14,6 +14,9 @@ public abstract class AppFeature
 
     public virtual bool IsActiveByDefault => true;
 
+    /// <summary>Nobody asks for it again after the launch.</summary>
+    public virtual bool IsReadAtStartOnly => false;
+
     public abstract string Id { get; }
 
     public bool IsSuspended => suspended ?? !IsActiveByDefault;

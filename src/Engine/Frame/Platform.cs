@@ -24,8 +24,12 @@ public sealed record Platform(Screen Screen, IRenderer? Renderer, IPictures Pict
     /// <summary>The language of the player's system: "de", "pt-BR".</summary>
     public string Language { get; init; } = "en";
 
-    /// <summary>Shows a page in the player's browser.</summary>
-    public Action<Uri> OpenWebPage { get; init; } = static page => Log.Info($"Here a browser would open {page}");
+    /// <summary>Shows a page in the player's browser. False if there is none.</summary>
+    public Func<Uri, Task<bool>> OpenWebPage { get; init; } = static page =>
+    {
+        Log.Info($"Here a browser would open {page}");
+        return Task.FromResult(true);
+    };
 
     /// <summary>Whether the machine has a network that leads to the internet. It answers at once, without asking any host.</summary>
     public Func<bool> HasNetwork { get; init; } = static () => true;

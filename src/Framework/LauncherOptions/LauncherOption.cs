@@ -1,3 +1,5 @@
+using Brightloom.Engine.Frame;
+
 namespace Brightloom.Framework.LauncherOptions;
 
 /// <summary>
@@ -11,6 +13,11 @@ public abstract class LauncherOption
 
     /// <summary>A fresh row.</summary>
     public abstract LauncherItem GetItem();
+
+    /// <summary>When the developer has chosen: for what the services find when they begin.</summary>
+    public virtual void BeforeServices(GameLoop loop)
+    {
+    }
 
     /// <summary>During the launch, with all injected members there. What a module needs to know earlier it asks <see cref="ILauncherOptionsHolder"/> for.</summary>
     internal abstract void Apply();

@@ -51,7 +51,8 @@ internal sealed class LocalizationColumn(DeviceLanguage wanted, DeviceLanguage f
         }
         else if (index == column)
         {
-            texts[key] = value;
+            // No line ends between a number and its sign.
+            texts[key] = value.Replace(" %", "\u00A0%", StringComparison.Ordinal);
         }
 
         index++;

@@ -15,6 +15,8 @@ public sealed class DebugTriggersFeature : AppFeature
     public override bool SupportsSuspension => true;
 
     public override bool IsActiveByDefault => false;
+
+    public override bool IsReadAtStartOnly => true;
 }
 
 /// <summary>Switches <see cref="DebugTriggersFeature"/> on.</summary>

@@ -29,6 +29,9 @@ public sealed record ConfirmationWindowArgs
 
     public string BodyKey { get; init; } = "";
 
+    /// <summary>What the body's text is filled with.</summary>
+    public IReadOnlyList<object> BodyArguments { get; init; } = [];
+
     public bool AllowNo { get; init; }
 
     public string YesKey { get; init; } = "button.ok";

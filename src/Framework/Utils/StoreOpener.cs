@@ -1,4 +1,7 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Tasks;
+using Brightloom.Framework.UI;
+using Keystave.Injection;
 using Keystave.Modules;
 using Keystave;
 
@@ -11,13 +14,24 @@ public interface IStoreOpener
 }
 
 /// <inheritdoc cref="IStoreOpener"/>
-internal sealed class StoreOpener(Platform platform, IAppSettings settings) : IStoreOpener
+internal sealed class StoreOpener(Platform platform, IAppSettings settings, ILazyGetter<IUserConfirmationHandler> windows) : IStoreOpener
 {
-    public void OpenPlatformStore()
+    public void OpenPlatformStore() => Open().Forget();
+
+    private async Task Open()
     {
         StorePageSettings store = settings.Get<StorePageSettings>()
             ?? throw new KeystaveException("keystave.json needs a section \"store\" with Page and AppId.");
-        platform.OpenWebPage(new Uri($"{store.Page}?id={Uri.EscapeDataString(store.AppId)}"));
+        var page = new Uri($"{store.Page}?id={Uri.EscapeDataString(store.AppId)}");
+        if (!await platform.OpenWebPage(page))
+        {
+            await windows.Value.Ask(new ConfirmationWindowArgs
+            {
+                TitleKey = "info.noBrowser.header",
+                BodyKey = "info.noBrowser.body",
+                BodyArguments = [page],
+            });
+        }
     }
 }
 

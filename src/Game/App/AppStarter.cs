@@ -18,7 +18,6 @@ using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Meta.Events;
 using Brightloom.Vantra.Meta.Missions;
-using Brightloom.Vantra.Tools.Launcher;
 using Brightloom.Vantra.Tutorial;
 using Keystave.Configuration;
 using Keystave.Saves;

@@ -1,8 +1,8 @@
 namespace Brightloom.Vantra.App;
 
 /// <summary>
-/// Tells the player that the game can't start, and lets them leave. It uses no service, as none may be there: its words
-/// are not translated.
+/// Tells the player that the game can't start, and lets them leave. It uses no service, as none may be there: it
+/// says everything in both languages.
 /// </summary>
 internal static class FailedStartScene
 {
@@ -10,9 +10,13 @@ internal static class FailedStartScene
 
     /// <param name="details">For whoever is asked for help.</param>
     public static void ShowBroken(GameLoop loop, string details) => Show(
-        loop, "A part of the game is broken, so it can't start. Your progress is safe. Installing the game again usually helps.", details);
+        loop,
+        "A part of the game is broken, so it can't start. Your progress is safe. Installing the game again usually helps.\n\n"
+            + "Ein Teil des Spiels ist kaputt, darum startet es nicht. Dein Fortschritt ist sicher. Meist hilft es, das Spiel neu zu installieren.",
+        details);
 
-    public static void ShowInUse(GameLoop loop) => Show(loop, "Vantra is already open in another window.", details: "");
+    public static void ShowInUse(GameLoop loop) =>
+        Show(loop, "Vantra is already open in another window.\n\nVantra ist schon in einem anderen Fenster offen.", details: "");
 
     private static void Show(GameLoop loop, string reason, string details)
     {
@@ -35,7 +39,7 @@ internal static class FailedStartScene
                 [
                     new Label(reason, TextRoles.Name) { Width = Length.Fill, Wraps = true },
                     new Label(details, TextRoles.Body) { Width = Length.Fill, Wraps = true, HasTags = false, Active = details != "" },
-                    new ActionButton("Quit", loop.App.Close) { Width = Length.Fill, Tone = ButtonTone.Call },
+                    new ActionButton("Quit · Beenden", loop.App.Close) { Width = Length.Fill, Tone = ButtonTone.Call },
                 ],
             },
         ],

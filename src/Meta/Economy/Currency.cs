@@ -47,9 +47,14 @@ public readonly record struct Amount(double Value)
 
     public static implicit operator double(Amount amount) => amount.Value;
 
-    public override string ToString()
+    public override string ToString() => Write(shortFrom: 1000);
+
+    /// <summary>For what players compare, such as their purse and a price: in full below 10,000, or a little more would look like enough.</summary>
+    public string ToExactText() => Write(shortFrom: 10_000);
+
+    private string Write(int shortFrom)
     {
-        if (!(Value >= 1000))
+        if (!(Value >= shortFrom))
         {
             return ((long)Value).ToString(CultureInfo.InvariantCulture);
         }

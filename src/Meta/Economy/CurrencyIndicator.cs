@@ -37,6 +37,6 @@ public sealed class CurrencyIndicator(ICurrencyType type) : Component
     private void Show(long amount)
     {
         shown = amount;
-        ((Purse)Object).Amount = new Amount(amount).ToString();
+        ((Purse)Object).Amount = new Amount(amount).ToExactText();
     }
 }

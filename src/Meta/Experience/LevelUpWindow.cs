@@ -29,7 +29,7 @@ internal sealed class LevelUpWindow(Screen screen, IPictures pictures) : Rewards
                     },
                 ],
             },
-            new Label(Localize.Key("levelup.description", WindowOptions.Level), TextRoles.Name),
+            new Label(Localize.Key("levelup.description", WindowOptions.Level), TextRoles.Name) { Width = 780, Wraps = true },
         ],
     };
 

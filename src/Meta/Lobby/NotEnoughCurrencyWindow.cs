@@ -42,7 +42,7 @@ internal abstract class NotEnoughCurrencyWindow(ICurrencyType currency, string t
         Content =
         [
             new Icon(currency.Icon, 200),
-            new Label(Localize.Key(textKey + ".body", WindowOptions.Amount), TextRoles.Name) { Width = Length.Fill, Wraps = true },
+            new Label(Localize.Key(textKey + ".body", WindowOptions.Amount.ToExactText()), TextRoles.Name) { Width = Length.Fill, Wraps = true },
             new ActionButton(Localize.Key(textKey + ".go"), Go) { Width = Length.Fill, Tone = ButtonTone.Call },
         ],
     };

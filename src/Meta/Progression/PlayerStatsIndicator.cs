@@ -8,6 +8,12 @@ public enum PlayerStatsType
     Health,
 }
 
+public static class PlayerStatsTypes
+{
+    /// <summary>In the player's language, as short as it goes.</summary>
+    public static string Name(this PlayerStatsType type) => Localize.Key(type == PlayerStatsType.Attack ? "equipment.attack" : "equipment.health");
+}
+
 /// <summary>On a <see cref="Purse"/>: how strong the hero is.</summary>
 public sealed class PlayerStatsIndicator(PlayerStatsType type) : Component
 {

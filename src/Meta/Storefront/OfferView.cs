@@ -71,11 +71,11 @@ internal class OfferView : Element
         Highlight(price);
     }
 
-    /// <summary>Nobody should miss what costs nothing.</summary>
+    /// <summary>Nobody should miss what costs nothing, or only a look at a poster: the shop calls for both.</summary>
     private void Highlight(IPrice price)
     {
         glow.Active = price is FreePrice;
-        button.Badge!.Active = price is FreePrice;
+        button.Badge!.Active = price.IsFree();
         button.Tone = price is FreePrice ? ButtonTone.Yes : ButtonTone.Plain;
     }
 }

@@ -47,7 +47,7 @@ public sealed class WatchWindow(
 
     private static Row Income(string icon, int perMinute) => new(12)
     {
-        Content = [new Icon(icon, 72), new Label($"{new Amount(perMinute * 60)}/{Localize.Key(TimerTextExtensions.HourKey)}", TextRoles.Value)],
+        Content = [new Icon(icon, 72), new Label(Localize.Key("watch.perHour", new Amount(perMinute * 60)), TextRoles.Value)],
     };
 
     private Column BuildEarnings()

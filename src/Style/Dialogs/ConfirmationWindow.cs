@@ -31,7 +31,7 @@ internal sealed class ConfirmationWindow : Window<ConfirmationWindow.Options>
                 {
                     Content =
                     [
-                        new Label(Localize.Key(Question.BodyKey), TextRoles.Name) { Width = Length.Fill, Wraps = true, LineSpacing = 1.1f },
+                        new Label(Localize.Key(Question.BodyKey, [.. Question.BodyArguments]), TextRoles.Name) { Width = Length.Fill, Wraps = true, LineSpacing = 1.1f },
                         new Row(20) { Width = Length.Fill, Content = Question.ReorderButtons ? [no, yes] : [yes, no] },
                     ],
                 },

@@ -87,9 +87,10 @@ public sealed class Town : Element
         }
     }
 
+    /// <summary>Beside the words about the night, not behind them.</summary>
     private void PaintMoon(Painter painter)
     {
-        var middle = new Vector2(ToScreen(2, 0.03f) - 340, 560 + (MathF.Sin(Age * 0.4f) * 6));
+        var middle = new Vector2(ToScreen(2, 0.03f) - 530, 425 + (MathF.Sin(Age * 0.4f) * 6));
         Glow(painter, middle, 900, Color.Hex("#FFD98A").Fade(0.3f));
         painter.Draw(painter.Pictures.Get("Lobby/moon"), new Rect(middle.X - 130, middle.Y - 130, 260, 260), Color.White);
     }

@@ -79,7 +79,7 @@ public sealed class LocalizeTests : IDisposable
     [Fact]
     public void A_chosen_language_stays_and_shown_texts_follow_the_next_load()
     {
-        GameLoop loop = Load("Key;English;German\nhi;Hello;Hallo", "en", out LocalizationLanguage language);
+        GameLoop loop = Load("Key;English;German\nhi;Hello;Hallo zu 10 %", "en", out LocalizationLanguage language);
         var loader = new LocalizationLoader(loop.Platform.Resources, language);
         Localize.InitTexts(loader.LoadCurrent());
         var label = new Label("", new TextStyle(10, FontWeight.Bold, Color.White)) { Logic = [new LocalizedText("hi")] };
@@ -91,7 +91,7 @@ public sealed class LocalizeTests : IDisposable
         Assert.Equal("Hello", label.Text);
         Localize.InitTexts(loader.LoadCurrent());
 
-        Assert.Equal("Hallo", label.Text);
+        Assert.Equal("Hallo zu 10\u00A0%", label.Text);
         Assert.Equal(DeviceLanguage.German, new LocalizationLanguage(loop.Platform, loop.Preferences, new LocalizationSettings(loop.Platform.Resources)).Current);
     }
 

@@ -21,10 +21,12 @@ public sealed class LaunchTroubleTests
             { "Header": { "Timestamp": "2030-01-01T00:00:00Z", "FormatVersion": 1, "BuildVersion": "999.0.0", "GroupName": "main" } }
             """);
         int visits = 0;
-        using var game = new TestGame(Platform.Headless() with { Folder = folder, OpenWebPage = _ => visits++ });
+        using var game = new TestGame(Platform.Headless() with { Folder = folder, OpenWebPage = _ => Task.FromResult(++visits > 1) });
 
         game.PlayUntil(() => game.Shows("You were here before"));
         game.Tap(Localize.Key("button.update"));
+        Assert.True(game.Shows("No browser came when called. This is the way: https://vantra.example/details?id=brightloom.vantra"));
+        game.Tap(Localize.Key("button.ok"));
         game.Tap(Localize.Key("button.update"));
         game.Play(40);
         Assert.False(game.Loop.App.IsClosing);
@@ -84,7 +86,7 @@ public sealed class LaunchTroubleTests
         Assert.False(goesOn);
         Assert.DoesNotContain("Launch", game.Scenes);
         Assert.True(GameStart.HasFailed(game.Loop));
-        game.Tap("Quit");
+        game.Tap("Quit · Beenden");
         Assert.True(game.Loop.App.IsClosing);
     }
 

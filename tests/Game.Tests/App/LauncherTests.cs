@@ -4,6 +4,7 @@ using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Connectivity;
+using Brightloom.Framework.Localization;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Look;
@@ -42,7 +43,9 @@ public sealed class LauncherTests
         using (var first = new TestGame(platform))
         {
             first.WaitForLobby();
+            first.Resolve<ILocalizationLanguage>().SwitchTo(DeviceLanguage.German);
             first.Loop.App.Close();
+            first.Loop.Preferences.Flush();
         }
 
         Assert.NotEmpty(Directory.GetFiles(platform.Folder.Path, "save.*"));
@@ -51,6 +54,7 @@ public sealed class LauncherTests
         game.WaitForLobby();
 
         Assert.True(game.Resolve<IFirstSessionChecker>().IsFirstSession);
+        Assert.Equal(DeviceLanguage.English, game.Resolve<ILocalizationLanguage>().Current);
     }
 
     [Fact]

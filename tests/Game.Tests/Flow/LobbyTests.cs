@@ -53,7 +53,7 @@ public sealed class LobbyTests : IDisposable
         Task done = notifier.NotifyAbout(1500);
         Game.Play(1);
         Assert.False(before.IsOpened);
-        Assert.True(Game.Shows("You are 1.5k gems short. New levels bring you some, and the shop gives some away every day."));
+        Assert.True(Game.Shows("You are 1500 gems short. New levels bring you some, and the shop gives some away every day."));
 
         if (goes)
         {

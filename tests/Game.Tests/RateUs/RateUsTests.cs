@@ -16,7 +16,7 @@ public sealed class RateUsTests
     [InlineData(false)]
     public void The_player_is_asked_once_and_the_lobby_waits_for_the_answer(bool rates)
     {
-        using var lobby = new TestLobby(Platform.Headless() with { OpenWebPage = _ => journal.Add("store") });
+        using var lobby = new TestLobby(Platform.Headless() with { OpenWebPage = OpenWebPage });
         var config = (RateUsConfig)lobby.Resolve<IRateUsConfig>();
         int current = lobby.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number;
         lobby.Resolve<IRateUsEventsEmitter>().RateUsCompleted += result => journal.Add(result.ToString());
@@ -33,6 +33,12 @@ public sealed class RateUsTests
         EnterLobby();
         string told = new RateUsResult(1, rates).ToString();
         Assert.Equal(rates ? ["store", told, "lobby", "lobby"] : [told, "lobby", "lobby"], journal.Skip(2));
+
+        Task<bool> OpenWebPage(Uri page)
+        {
+            journal.Add("store");
+            return Task.FromResult(true);
+        }
 
         void EnterLobby() => lobby.Resolve<IExecutor>().Execute<TryShowRateUsCommand>().AndThen(() => journal.Add("lobby"));
     }

@@ -64,3 +64,11 @@ public sealed class WaitForSubsceneLoadCommand : ExecutableCommand
     {
     }
 }
+
+/// <summary>Deletes the save for developers who ask for it. The launcher has done so before there was any service to read it.</summary>
+public sealed class TryDeleteSaveCommand : ExecutableCommand
+{
+    protected override void ExecuteInternal()
+    {
+    }
+}

@@ -31,6 +31,7 @@ internal static class LauncherScene
 
         void Leave(Action start)
         {
+            Array.ForEach(options, option => option.BeforeServices(loop));
             loop.Scenes.Survivors.Add(new PreservedLauncherOptions(options));
             start();
             loop.Scenes.Unload(scene);

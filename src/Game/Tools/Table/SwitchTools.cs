@@ -22,7 +22,7 @@ internal sealed class SwitchTools : ScrollView
                 [
                     Line("Full frame rate", screen.FrameLimit != LowFrameRate, isOn => screen.FrameLimit = isOn ? null : LowFrameRate),
                     Line("Show errors at once", log.OpensOnErrors, isOn => log.OpensOnErrors = isOn),
-                    .. features.AllFeatures.Where(feature => feature.SupportsSuspension).Select(feature =>
+                    .. features.AllFeatures.Where(feature => feature is { SupportsSuspension: true, IsReadAtStartOnly: false }).Select(feature =>
                         Line(feature.Id.Replace("feature.", ""), !feature.IsSuspended, isOn => feature.SetSuspendedTo(!isOn))),
                     new ActionButton("Test an error", Fail) { Width = Length.Fill, Tone = ButtonTone.No },
                 ],

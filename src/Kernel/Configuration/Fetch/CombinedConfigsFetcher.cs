@@ -114,4 +114,6 @@ public sealed class RemoteConfigsFeature : AppFeature
     public override string Id => "remote.configs";
 
     public override bool SupportsSuspension => true;
+
+    public override bool IsReadAtStartOnly => true;
 }

@@ -84,7 +84,7 @@ public sealed class PriceView(IPrice price) : Component
         }
 
         // Of a main currency the player sees the balance elsewhere.
-        string balance = total.Type is IMainCurrency ? "" : $"{Wallet.GetAmountOf(total.Type)}/";
-        look.Show(total.Type.Icon, balance + total.Amount, Wallet.CanSpend(total));
+        string balance = total.Type is IMainCurrency ? "" : $"{Wallet.GetAmountOf(total.Type).ToExactText()}/";
+        look.Show(total.Type.Icon, balance + total.Amount.ToExactText(), Wallet.CanSpend(total));
     }
 }

@@ -15,9 +15,12 @@ public sealed class StoreAnalyticsEventRouter : BaseAnalyticsEventRouter
     public StoreAnalyticsEventRouter(IStoreEventsEmitter store, IStoreStatistics statistics, ILobbyTabsSwitcherEventEmitter tabs)
     {
         this.statistics = statistics;
+        LobbyTabType? shown = null;
         tabs.TabSwitched += tab =>
         {
-            if (tab == LobbyTabType.Shop)
+            bool isNew = tab != shown;
+            shown = tab;
+            if (isNew && tab == LobbyTabType.Shop)
             {
                 Report(() => Analytics.TrackGameEvent("sale_view", Describe("lobby_shop")));
             }

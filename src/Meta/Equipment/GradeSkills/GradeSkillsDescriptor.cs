@@ -12,6 +12,9 @@ public sealed record GradeSkillDescriptor(EquipmentGrade Grade)
 
     /// <summary>From epic on something else takes the place of the active skill.</summary>
     public bool SkipOnHigherGrade { get; init; }
+
+    /// <summary>The item has got so far that this doesn't work any more.</summary>
+    public bool IsReplacedIn(EquipmentGrade grade) => SkipOnHigherGrade && grade.IsEpicAndHigher();
 }
 
 /// <param name="Value">Per cent.</param>
@@ -26,13 +29,13 @@ public sealed record GradeSkillsDescriptor(string Model, IReadOnlyList<GradeSkil
         UpTo(grade).Select(entry => entry.Passive).OfType<PlayerStatsModifier>();
 
     public IEnumerable<GradeSkill> GetActiveSkillsForGrade(EquipmentGrade grade) =>
-        UpTo(grade).Where(entry => !(entry.SkipOnHigherGrade && grade.IsEpicAndHigher())).Select(entry => entry.Active).OfType<GradeSkill>();
+        UpTo(grade).Where(entry => !entry.IsReplacedIn(grade)).Select(entry => entry.Active).OfType<GradeSkill>();
 
     public bool HasSkillFor(EquipmentGrade grade) => Grades.Any(entry => entry.Grade == grade);
 
     /// <summary>In the player's language.</summary>
     public string GetDescriptionFor(EquipmentGrade grade) => Grades.First(entry => entry.Grade == grade).Passive is { } bonus
-        ? $"{(bonus.Type == PlayerStatsType.Attack ? "ATK" : "HP")} <color=green>+{bonus.Value}%</color>"
+        ? Localize.Key("equipment.bonus", bonus.Type.Name(), bonus.Value)
         : Localize.Key($"gradeskill_{grade.Shortcut()}.{Model}");
 
     private IEnumerable<GradeSkillDescriptor> UpTo(EquipmentGrade grade) => Grades.TakeWhile(entry => entry.Grade <= grade);

@@ -6,6 +6,9 @@ namespace Brightloom.Vantra.Meta.Equipment.Materials;
 [ConsoleCommand("materials", "add")]
 public sealed class AddMaterialsCommand(IMaterialsHolder materials) : ConsoleCommand
 {
+    /// <summary>More than any player will ever own.</summary>
+    private const int Most = 10_000;
+
     public override string Help => "[n] [type] [grade] - add n materials of type and grade";
 
     public override void Execute(IReadOnlyList<string> args, IConsoleOutput output)
@@ -18,6 +21,10 @@ public sealed class AddMaterialsCommand(IMaterialsHolder materials) : ConsoleCom
         else if (EquipmentExtensions.ShortcutToGrade(args[2]) is not { } grade)
         {
             output.WriteError("Not added, bad grade");
+        }
+        else if (amount is < 1 or > Most)
+        {
+            output.WriteError($"Not added: from 1 to {Most} at once");
         }
         else
         {

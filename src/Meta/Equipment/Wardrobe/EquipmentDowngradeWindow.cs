@@ -35,7 +35,7 @@ internal sealed class EquipmentDowngradeWindow(IEquipmentDeLeveler deLeveler, IE
     {
         var view = new MergeableItemView();
         view.InitWith(item);
-        view.Caption = "Lv. 1";
+        view.Caption = Localize.Key("equipment.lv", 1);
         return view;
     }
 

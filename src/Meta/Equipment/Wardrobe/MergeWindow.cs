@@ -299,7 +299,7 @@ internal sealed class MergedItemDescription : Column
         PlayerStats before = stats.GetStatsFor(old);
         name.Text = $"{merged.Name()} · {merged.Grade.Name()}";
         level.Text = Localize.Key("merge.maxLevel", Change(maxLevels.GetMaxLevelFor(old), maxLevels.GetMaxLevelFor(merged)));
-        stat.Text = $"{(before.Type == PlayerStatsType.Attack ? "ATK" : "HP")} {Change(before.Value, stats.GetStatsFor(merged).Value)}";
+        stat.Text = $"{before.Type.Name()} {Change(before.Value, stats.GetStatsFor(merged).Value)}";
     }
 
     private static string Change(int before, int after) => before == after ? $"{after}" : $"{before} → <color=#8BD450>{after}</color>";

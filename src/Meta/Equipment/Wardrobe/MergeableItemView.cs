@@ -61,7 +61,7 @@ public sealed class MergeableItemView : Cell
         if (level != shownLevel)
         {
             shownLevel = level;
-            levelText = level == 0 ? "" : $"Lv. {level}";
+            levelText = level == 0 ? "" : Localize.Key("equipment.lv", level);
         }
 
         Caption = levelText;

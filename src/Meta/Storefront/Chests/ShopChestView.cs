@@ -95,16 +95,17 @@ public sealed class ShopChestView(string chestId) : Component, IUpdated
                     ? ButtonFor(new MultipleChestsPurchasable(chest), () => ChestsShop.TryBuyMultiple(chest), bulk.ChestsAmount)
                     : null,
                 chest.Config.CanOpenForAd
-                    ? adButton = ButtonFor(new AdShopChest(chest), () => AdChestShop.TryBuySingleForAd(chest))
+                    ? adButton = ButtonFor(new AdShopChest(chest), () => AdChestShop.TryBuySingleForAd(chest), badge: new Badge())
                     : null,
             ],
         });
     }
 
-    private ActionButton ButtonFor(IPurchasable purchasable, Func<Task<bool>> buy, int amount = 1) => new(clicked: () => buy().Forget())
+    private ActionButton ButtonFor(IPurchasable purchasable, Func<Task<bool>> buy, int amount = 1, Badge? badge = null) => new(clicked: () => buy().Forget())
     {
         Width = Length.Fill,
         Height = 124,
+        Badge = badge,
         Content =
         [
             amount > 1 ? new Label($"{amount} x", TextRoles.Button) : null,

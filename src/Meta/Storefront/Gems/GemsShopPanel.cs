@@ -68,7 +68,7 @@ internal sealed class SingleCurrencyStoreItemView(SingleCurrencyStoreItem item, 
     {
         Content = [item.LabelId is { } label ? new StoreVisualEffect(label, item.ExtraAmount) : null],
     },
-    new Row(8) { Content = [new Icon(item.Reward.PackSummary.CurrencyType.Icon, 52), new Label($"{amount}", TextRoles.Value) { Color = Palette.Gem }] },
+    new Row(8) { Content = [new Icon(item.Reward.PackSummary.CurrencyType.Icon, 52), new Label($"{(long)amount}", TextRoles.Value) { Color = Palette.Gem }] },
     price);
 
 /// <summary>Tells how much an offer gives on top.</summary>
@@ -82,7 +82,7 @@ internal sealed class StoreVisualEffect : Element
         Content =
         [
             new Image("Shop/label-" + labelId, 120),
-            new Label(Localize.Key("x2.label", new Amount(extraAmount)), TextRoles.SmallValue) { Width = 104 },
+            new Label(Localize.Key("x2.label", extraAmount), TextRoles.SmallValue) { Width = 104 },
         ];
     }
 }

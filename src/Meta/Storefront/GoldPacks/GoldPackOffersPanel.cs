@@ -118,7 +118,7 @@ internal sealed class GoldPackOffersPanel : Component, IUpdated
 /// <summary>A gold pack on its shelf.</summary>
 internal sealed class GoldPackOfferView(GoldPackOffer offer, IPrice price) : OfferView(
     new Image("Shop/" + offer.Pack.Id, 250),
-    new Row(8) { Content = [new Icon(SoftCurrency.Instance.Icon, 52), new Label(new Amount(offer.GoldAmount).ToString(), TextRoles.Value) { Color = Palette.Gold }] },
+    new Row(8) { Content = [new Icon(SoftCurrency.Instance.Icon, 52), new Label($"{offer.GoldAmount}", TextRoles.Value) { Color = Palette.Gold }] },
     price)
 {
     public GoldPackOffer Offer => offer;

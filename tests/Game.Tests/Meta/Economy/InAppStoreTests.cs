@@ -176,6 +176,8 @@ public sealed class InAppStoreTests : IPurchasingService, IStoreItemsProvider, I
         {
             game.WaitForLobby();
             game.Resolve<IShopOpener>().OpenGemsShop();
+            game.Resolve<IShopOpener>().OpenGoldShop();
+            game.Resolve<IShopOpener>().OpenGemsShop();
             foreach (string answer in new[] { "Have no money", "Pay" })
             {
                 game.Play(1);
@@ -188,7 +190,7 @@ public sealed class InAppStoreTests : IPurchasingService, IStoreItemsProvider, I
         }
 
         string log = File.ReadAllText(folder.PathOf("events.log"));
-        Assert.Contains("sale_view", log);
+        Assert.Equal(1, log.Split("sale_view").Length - 1);
         Assert.Equal(2, log.Split("sale_tap").Length - 1);
         Assert.Contains("PlatformPurchasingError:PaymentDeclined", log);
         Assert.Contains("sale_success", log);

@@ -72,6 +72,24 @@ public sealed class GoldPacksTests
         Assert.True(game.Shows("No connection: the gifts of the day are waiting for you"));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void What_the_shop_calls_for_is_marked_inside(int taken, bool isMarked)
+    {
+        using TestGame game = Open(new GoldPackConfig { Id = "gold_sock", Time = 60, Free = 1, Ads = 1, Gems = 30 });
+        for (int i = 0; i < taken; i++)
+        {
+            game.Resolve<IPurchaseHistory>().LogPurchase(game.Resolve<IGoldPackOffersProvider>().GetCurrentOffers()[0]);
+        }
+
+        game.Resolve<IShopOpener>().OpenGoldShop();
+        game.Play(1);
+
+        Assert.Equal(isMarked, ButtonOf(game).Badge!.Active);
+    }
+
     [Fact]
     public void What_was_free_when_the_player_saw_it_is_not_charged_without_a_question()
     {
