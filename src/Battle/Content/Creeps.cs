@@ -33,6 +33,7 @@ public static class Creeps
 
         // Hard shells.
         new("button-beetle", Size: 1.2f, Thread: "#4FA0FF") { Weight = 2 },
+        new("great-beetle", Size: 3.4f, Thread: "#4FA0FF") { Picture = "Creeps/button-beetle", Weight = 20, Step = 0.22f },
         new("thimble-crab", Size: 1.35f, Thread: "#FF8A5B") { Weight = 3 },
         new("ribbon-snake", Size: 1.35f, Thread: "#E85BD0"),
         new("spool-robot", Size: 2, Thread: "#FF9A3D")

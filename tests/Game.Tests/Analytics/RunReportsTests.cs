@@ -11,6 +11,7 @@ using Brightloom.Vantra.Meta.Equipment.Merging;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
+using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Tests.Analytics;
 
@@ -22,8 +23,11 @@ public sealed class RunReportsTests
     [Fact]
     public void A_night_can_be_told_again()
     {
+        string[] waves;
         using (TestGame game = Start())
         {
+            List<WaveRecord> table = game.Resolve<IMultiConfig<IStageCompoundConfig>>().GetById("workshop")!.StageConfig.Values;
+            waves = [.. ((string[])["long-1", "boss-1"]).Select(id => $"{table.Single(wave => wave.Id == id).Number}")];
             game.Loop.App.SetFocus(false);
             game.Loop.App.SetFocus(true);
             game.Fight();
@@ -60,7 +64,7 @@ public sealed class RunReportsTests
                 "episode_start", "episode_wave_started", .. end,
             ],
             night.Select(told => told.Event));
-        Assert.Equal(["1", "2", "6", "1", "1"], night.Where(told => told.Event == "episode_wave_started").Select(told => told["wave_num"]));
+        Assert.Equal(["1", .. waves, "1", "1"], night.Where(told => told.Event == "episode_wave_started").Select(told => told["wave_num"]));
         Assert.Equal([("1", "-1"), ("2", "0"), ("3", "1")], night.Where(told => told.Event == "episode_end").Select(told => (told["attempt"], told["is_win"])));
         Assert.StartsWith("1_", night.Last(told => told.Event == "episode_end_waves_status")["waves_end_status_p1"]);
         Assert.Contains(";2E", night.First(told => told.Event == "episode_end_build")["skill_build_p1"]);

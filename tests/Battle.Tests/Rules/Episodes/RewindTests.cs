@@ -20,13 +20,14 @@ public sealed class RewindTests
         using var battle = new TestBattle();
         battle.World.Create(StageEntity.Create(StageBoundariesData.Unrestricted));
         battle.World.Add(battle.Hero, new HitPoints(float.MaxValue));
-        battle.Get<IMultiConfig<IStageCompoundConfig>>().GetById("workshop")!.StageConfig.Values.ForEach(wave => wave.DespawnPeriod = 0.1f);
+        List<WaveRecord> waves = battle.Get<IMultiConfig<IStageCompoundConfig>>().GetById("workshop")!.StageConfig.Values;
+        waves.ForEach(wave => wave.DespawnPeriod = 0.1f);
         battle.Get<GameStageDirector>().Start(new StageData("episode.workshop", BattleMode.Default, 1));
         var fight = battle.Get<BossInfoProvider>();
         var rewinder = battle.Create<StageRewinder>();
         Assert.Equal(360, rewinder.Length);
         Assert.Equal([120, 240, 360], rewinder.Bosses);
-        Assert.Equal((60, null), (rewinder.TryGetTimeFor(3), rewinder.TryGetTimeFor(99)));
+        Assert.Equal((waves[2].Start, null), (rewinder.TryGetTimeFor(3), rewinder.TryGetTimeFor(99)));
         battle.Steps(300);
         Assert.True(battle.World.Of<EnemyTag>().Count > 0);
 
