@@ -51,13 +51,14 @@ public sealed class BattleRunTests
                 waves.Refill();
             }
 
+            // What is only seen, as the remains of the beaten, isn't there when nobody looks.
             float sum = 0;
             foreach (EntityRow creep in battle.World.With<EnemyTag, LocalTransform>())
             {
                 sum += battle.Of<LocalTransform>(creep).Position.X;
             }
 
-            return $"{battle.World} {sum} {battle.Get<KilledEnemies>().Amount} {battle.Get<BattleRandom>().Next().NextUInt()}";
+            return $"{battle.World.Of<EnemyTag>().Count} {sum} {battle.Get<KilledEnemies>().Amount} {battle.Get<BattleRandom>().Next().NextUInt()}";
         }
     }
 }
