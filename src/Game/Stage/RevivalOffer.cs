@@ -76,7 +76,7 @@ internal sealed class RevivalWindow(IRevival revival, IAdvertiser advertiser) : 
                             ? Way(RevivalCoin.Instance.Icon, $"{revival.Coins}/{revival.GetRevivalCoinPrice(Number)}", TryRevive)
                             : null,
                         hasGems ? Way(HardCurrency.Instance.Icon, $"{revival.GetRevivalGemsPrice(Number)}", TryReviveGems) : null,
-                        advertiser.CanShowAd ? Way("Icons/MoviePlay", Localize.Key("price.ad"), TryReviveAd) : null,
+                        advertiser.CanShowAd ? Way("Icons/MoviePlay", Localize.Key("price.ad"), TryReviveAd, isFirst: !hasCoins && !hasGems) : null,
                         new ActionButton(Localize.Key("revival.no"), Close)
                         {
                             Width = Length.Fill,
@@ -96,13 +96,13 @@ internal sealed class RevivalWindow(IRevival revival, IAdvertiser advertiser) : 
 
     private Task<bool> TryReviveAd() => revival.TryReviveAd(WindowOptions.EpisodeTry);
 
-    private ActionButton Way(string icon, string price, Func<Task<bool>> pay)
+    private ActionButton Way(string icon, string price, Func<Task<bool>> pay, bool isFirst = true)
     {
         var amount = new Price();
         amount.Show(icon, price);
         return new ActionButton(Localize.Key("revival.yes"), () => Pay(pay).Forget())
         {
-            Tone = ButtonTone.Call,
+            Tone = isFirst ? ButtonTone.Call : ButtonTone.Yes,
             Width = Length.Fill,
             Content = [amount],
             Logic = [new TutorialAnchor("revival_continue")],

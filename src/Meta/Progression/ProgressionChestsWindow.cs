@@ -12,7 +12,7 @@ public sealed class ProgressionChestsWindow(IProgressionChests chests) : Window
     private const float SlideSeconds = 0.5f;
 
     /// <summary>Where the chests stand: middle and size. Each moves on to the place before its own.</summary>
-    private static readonly (float X, float Scale)[] Places = [(-480, 0.4f), (-236, 0.58f), (0, 1), (236, 0.58f), (364, 0.38f)];
+    private static readonly (float X, float Scale)[] Places = [(-490, 0.4f), (-262, 0.74f), (0, 1), (262, 0.74f), (490, 0.4f)];
 
     private readonly ProgressionChestLabel[] labels = [.. Enumerable.Range(0, Places.Length - 1).Select(_ => new ProgressionChestLabel())];
     private readonly Label currentDescription = new("", TextRoles.Name);

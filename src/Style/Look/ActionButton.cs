@@ -46,6 +46,12 @@ public class ActionButton : Button
         set => tap.OverrideSound = value;
     }
 
+    /// <summary>How its words are written, where a row of buttons needs smaller ones.</summary>
+    public TextStyle TextStyle
+    {
+        init => Label!.Style = value;
+    }
+
     /// <summary>Its words, to change them; null for a button without.</summary>
     public Label? Label { get; }
 
@@ -73,7 +79,14 @@ public class ActionButton : Button
     protected override void Paint(Painter painter)
     {
         ButtonTone tone = IsUsable ? Tone : ButtonTone.Off;
-        Color lit = IsHovered && IsUsable ? Color.Mix(tone.Face, Color.White, 0.18f) : tone.Face;
+        if (tone == ButtonTone.Off)
+        {
+            // Flat on the page, as there is nothing to press.
+            painter.Draw(painter.Pictures.Get(Style.Button.Face), new Rect(0, 0, Size.X, Size.Y - Lip), tone.Face);
+            return;
+        }
+
+        Color lit = IsHovered ? Color.Mix(tone.Face, Color.White, 0.18f) : tone.Face;
         float sunk = Pressure * (Lip - 3);
         painter.Draw(painter.Pictures.Get(Style.Button.Base), new Rect(0, sunk, Size.X, Size.Y - sunk), tone.Lip);
         var top = new Rect(0, sunk, Size.X, Size.Y - Lip);
@@ -97,7 +110,8 @@ public readonly record struct ButtonTone(Color Face, Color Lip)
 
     public static readonly ButtonTone No = new(Color.Hex("#F2596D"), Color.Hex("#B92B4B"));
 
-    public static readonly ButtonTone Off = new(Color.Hex("#7A739E"), Color.Hex("#4D4670"));
+    /// <summary>Not to be had now. It lies flat, without a side.</summary>
+    public static readonly ButtonTone Off = new(Color.Hex("#4D4670").Fade(0.8f), default);
 }
 
 /// <summary>A quiet button as wide as its list: what it holds matters more than itself.</summary>

@@ -38,6 +38,6 @@ public sealed class Veil : Image
         Height = Length.Fill;
         Margin = -200;
         Stretches = true;
-        Tint = Palette.Night.Fade(0.6f);
+        Tint = Palette.Night.Fade(0.9f);
     }
 }

@@ -82,7 +82,7 @@ public static class Style
 
         /// <summary>That of the drawings of items, in their own files.</summary>
         public const float PictureSize = 96;
-        public static readonly Edges AroundPicture = new(30, 26, 30, 34);
+        public static readonly Edges AroundPicture = new(32, 16, 32, 48);
         public static readonly Edges AroundSinglePicture = new(18, 14, 18, 22);
         public static readonly TextStyle Caption = TextRoles.SmallValue;
         public static readonly Color Chosen = Palette.Gold;

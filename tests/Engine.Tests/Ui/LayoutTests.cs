@@ -21,7 +21,7 @@ public class LayoutTests
         { "column at the end, filled across", () => new Column(10) { Justify = Justify.End, Content = [Box(Length.Fill, 50), Box(Length.Fill, 40)] }, [0, 100, 400, 50, 0, 160, 400, 40] },
         { "grid with a centred last row", () => new Grid(2, 10) { Justify = Justify.Center, Content = [Box(50, 40), Box(50, 40), Box(50, 40)] }, [145, 0, 50, 40, 205, 0, 50, 40, 175, 50, 50, 40] },
         { "a long text gives way to its neighbour", () => new Row(10) { Content = [new Label(new string('x', 60), Plain), Box(90, 20)] }, [0, 95, 300, 10, 310, 90, 90, 20] },
-        { "a text that wraps pushes the next one down", () => new Column { Content = [new Label("a label of words that go on in a second line", Plain) { Wraps = true }, Box(90, 20)] }, [5, 0, 390, 40, 155, 40, 90, 20] },
+        { "a text that wraps into even lines pushes the next one down", () => new Column { Content = [new Label("a label of words that go on in a second line", Plain) { Wraps = true }, Box(90, 20)] }, [90, 0, 220, 40, 155, 40, 90, 20] },
     };
 
     [Theory]

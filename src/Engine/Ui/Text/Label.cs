@@ -143,6 +143,11 @@ public class Label : Element
             lines.Break(width / scale);
         }
 
+        if (Align.X == At.Center.X)
+        {
+            lines.BreakEvenly(width / scale);
+        }
+
         return scale;
     }
 

@@ -10,6 +10,9 @@ internal sealed class TextLines
 {
     // What was measured fits again into the same width in spite of rounding.
     private const float Grace = 0.01f;
+
+    /// <summary>A last line that is shorter than this share of the widest looks left over.</summary>
+    private const float ShortLine = 0.6f;
     private Letter[] letters = [];
     private int letterCount;
     private TextLine[] lines = new TextLine[1];
@@ -69,6 +72,27 @@ internal sealed class TextLines
         }
 
         AddLine(first, letterCount);
+    }
+
+    /// <summary>Breaks into as many lines as <see cref="Break"/> does, but of nearly the same length: no single word is left for the last.</summary>
+    public void BreakEvenly(float width)
+    {
+        Break(width);
+        int count = Count;
+        if (count == 1 || lines[count - 1].Width > Width * ShortLine)
+        {
+            return;
+        }
+
+        (float tooNarrow, float wide) = (LongestWord, Width);
+        while (wide - tooNarrow > 0.25f)
+        {
+            float middle = (tooNarrow + wide) / 2;
+            Break(middle);
+            (tooNarrow, wide) = Count > count ? (middle, wide) : (tooNarrow, middle);
+        }
+
+        Break(wide);
     }
 
     private void AddLine(int first, int end)

@@ -63,15 +63,18 @@ internal sealed class BattleTab : LobbyTab
                 [
                     new Landmark<CryptoVaultWindow>("Lobby/vault", "crypto_vault"),
                     new Landmark<QuestsWindow>("Lobby/notice-board", "tasks"),
-                    chests,
-                    new ActionButton(icon: "Icons/Map") { Width = 132, Height = 136, MinSize = default, Logic = [new WindowOpener<ChapterPlaceWindow>()] },
-                    new Purse("Icons/Sword", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Attack)] },
-                    new Purse("Icons/Heart", "") { Logic = [new PlayerStatsIndicator(PlayerStatsType.Health)] },
+                    Captioned(chests, "lobby.chests"),
+                    Captioned(new ActionButton(icon: "Icons/Map") { Width = 132, Height = 136, MinSize = default, Logic = [new WindowOpener<ChapterPlaceWindow>()] }, "lobby.map"),
                 ],
             },
+            new Purse("Icons/Sword", "") { Anchor = At.Bottom, Offset = new Vector2(-428, -120), Logic = [new PlayerStatsIndicator(PlayerStatsType.Attack)] },
+            new Purse("Icons/Heart", "") { Anchor = At.Bottom, Offset = new Vector2(428, -120), Logic = [new PlayerStatsIndicator(PlayerStatsType.Health)] },
             button,
         ];
     }
+
+    private static Column Captioned(ActionButton button, string text) =>
+        new(-4) { Content = [button, new Label(Localize.Key(text), TextRoles.SmallValue)] };
 
     /// <summary>Draws the eye without shouting: a small swell every few seconds.</summary>
     private sealed class Beckoning : Component

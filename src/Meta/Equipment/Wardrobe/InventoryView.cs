@@ -60,7 +60,11 @@ public abstract class InventoryFollower : Component, IUpdated
 public sealed class InventoryView : InventoryFollower
 {
     private const float ButtonHeight = 116;
-    private readonly Label sortedBy = new("", TextRoles.SmallValue);
+
+    /// <summary>One size for all buttons of the row, with room for long words.</summary>
+    private static readonly TextStyle RowText = TextRoles.SmallValue with { Size = 34 };
+
+    private readonly Label sortedBy = new("", RowText);
     private IReadOnlyList<IEquipmentItem> items = [];
     private HashSet<IEquipmentItem> mergeable = [];
     private ScrollList<MergeableItemView> list = null!;
@@ -111,6 +115,7 @@ public sealed class InventoryView : InventoryFollower
                 },
                 new ActionButton(Localize.Key("merge.open"), icon: "Wardrobe/sew")
                 {
+                    TextStyle = RowText,
                     Width = Length.Share(1.15f),
                     Height = ButtonHeight,
                     Badge = new Badge(),
@@ -118,6 +123,7 @@ public sealed class InventoryView : InventoryFollower
                 },
                 new ActionButton(Localize.Key("merge.all"))
                 {
+                    TextStyle = RowText,
                     Width = Length.Fill,
                     Height = ButtonHeight,
                     Tone = ButtonTone.Yes,

@@ -6,7 +6,7 @@ public sealed class MergeableItemView : Cell
     private readonly Icon typeIcon = Mark("", At.TopLeft, 40);
     private readonly Icon better = Mark("Wardrobe/better", At.TopRight, 58);
     private readonly Icon merge = Mark("Wardrobe/sew", At.TopLeft, 58);
-    private readonly Label step = new("", Style.Cell.Caption) { Anchor = At.Left, Margin = new Edges(16, 0, 0, 0), Color = Palette.Gold };
+    private readonly Label step = new("", Style.Cell.Caption) { Anchor = At.BottomLeft, Margin = new Edges(16, 0, 0, 14), Color = Palette.Gold };
     private string levelText = "";
     private int shownLevel;
 
