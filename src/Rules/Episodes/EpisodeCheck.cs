@@ -110,6 +110,11 @@ public sealed class EpisodeCheck(StageCompoundConfig tables, Func<string, bool> 
         WaveRecord last = waves.OrderBy(wave => wave.End).Last();
         WaveRecord latest = waves.MaxBy(wave => wave.Start)!;
         Expect(latest.Start <= last.Start, last, nameof(last.End), $"it ends last, so the night would be won before {latest.Id} comes at {latest.Start}");
+        if (!last.IsBoss && waves.Exists(wave => wave.IsBoss))
+        {
+            Report(last, nameof(last.Start), "it comes after the last boss, with whom the night is won");
+        }
+
         if (tables.DropWaveConfig.Values.Find(drop => drop.EndWave >= last.End) is { } boxes)
         {
             Report(boxes, nameof(boxes.EndWave), $"it ends after the last wave, {last.Id}, so the night would be won at {boxes.StartWave}");

@@ -40,6 +40,8 @@ public class EpisodeTablesTests
     [InlineData("1;ring;1;1;1\nb", "1;rong;1;1;1\nb", "line 3, column \"SpawnVariant\": there is no zone \"rong\".")]
     [InlineData("1;ring;1;1;1\nb", "1;ring;0;1;1\nb", "line 3, column \"HpModifier\": they would have no health.")]
     [InlineData("fat;60;70", "fat;60;60", "line 4, column \"End\": it ends before it starts.")]
+    [InlineData("fat;60;70;;0;0;0;0;ring;1;1;1", "fat;60;70;;0;0;0;0;ring;1;1;1\nc;3;GenericWaveAsset;round;80;90;From Min To Max By Chunks;5;9;2;1;ring;1;1;1",
+        "line 5, column \"Start\": it comes after the last boss, with whom the night is won.")]
     [InlineData("round;0;60", "round;0;90", "line 3, column \"End\": it would go on sending while b is fought, who comes at 60.\n" +
         "line 3, column \"End\": it ends last, so the night would be won before b comes at 60.")]
     public void A_mistake_is_named_with_its_place(string right, string wrong, string mistakes)
