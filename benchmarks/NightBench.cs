@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Brightloom.Bench.Harness;
+using Brightloom.Bench.Nights;
 using Brightloom.Vantra.Tools.Screens.Battle;
 
 namespace Brightloom.Bench;
@@ -25,6 +26,9 @@ internal static class NightBench
             table.Value($"  a step in minute {thickest + 1}", crowd.Average(step => step.Time.TotalMicroseconds), "us", 500);
             table.Value("  bytes in most of these steps", BenchTable.Median(crowd.Select(step => (double)step.Bytes)), "B", 0);
         }
+
+        (string last, int attack, _) = BalanceBench.Nights[^1];
+        WatchedNight.Measure(table, last, attack);
     }
 
     private static List<(TimeSpan Time, int Alive, long Bytes)> Play(string episode)

@@ -74,8 +74,18 @@ public sealed record PlayedNight
     /// <summary>Plays it in the real game, from its start chain to its end.</summary>
     public static PlayedNight Play(NightOrder order, ResourceFiles resources, UserFolder folder)
     {
-        Directory.CreateDirectory(folder.PathOf("Simulation"));
-        File.WriteAllText(folder.PathOf("Simulation/simulation.json"), JsonConvert.SerializeObject(new SimulationConfig
+        var night = new PlayedNight { Order = order };
+        Play(order, Platform.Headless() with { Resources = resources, Folder = folder }, (loop, stage) => new Watcher(night, loop, stage).Watch(), loop => loop.Step());
+        return night;
+    }
+
+    /// <summary>The same with a machine of one's own.</summary>
+    /// <param name="begun">Is told the services of the night when it begins.</param>
+    /// <param name="step">Moves the game on by one step.</param>
+    public static void Play(NightOrder order, Platform platform, Action<GameLoop, Container> begun, Action<GameLoop> step)
+    {
+        Directory.CreateDirectory(platform.Folder.PathOf("Simulation"));
+        File.WriteAllText(platform.Folder.PathOf("Simulation/simulation.json"), JsonConvert.SerializeObject(new SimulationConfig
         {
             LevelName = "episode." + order.Name,
             StartAttack = order.Attack,
@@ -86,19 +96,20 @@ public sealed record PlayedNight
             SkillSelectionSeed = order.Seed,
             MoveBehaviourType = SimulationMoveBehaviourType.Dodging,
         }));
-        var loop = new GameLoop(Platform.Headless() with { Resources = resources, Folder = folder });
+        var loop = new GameLoop(platform);
         loop.UseThisThread();
         using var services = new SceneContexts(loop.Scenes);
         GameStart.Simulate(loop);
-        var night = new PlayedNight { Order = order };
-        var run = services.Newest!.Resolve<IProgressionEventsEmitter>();
-        run.EpisodeStarted += () => new Watcher(night, loop, services.Newest!).Watch(run);
+        services.Newest!.Resolve<IProgressionEventsEmitter>().EpisodeStarted += () => begun(loop, services.Newest!);
         while (!loop.App.IsClosing)
         {
-            loop.Step();
+            step(loop);
         }
 
-        return GameStart.HasFailed(loop) ? throw new InvalidOperationException($"{order} couldn't be played.") : night;
+        if (GameStart.HasFailed(loop))
+        {
+            throw new InvalidOperationException($"{order} couldn't be played.");
+        }
     }
 
     private sealed class Watcher(PlayedNight night, GameLoop loop, Container stage)
@@ -115,8 +126,9 @@ public sealed record PlayedNight
 
         private double Now => loop.Clock.Now - start;
 
-        public void Watch(IProgressionEventsEmitter run)
+        public void Watch()
         {
+            var run = stage.Resolve<IProgressionEventsEmitter>();
             stage.Resolve<StageExperience>().LevelChanged += _ => night.LevelUps.Add(Now);
             loop.Simulating += Count;
             run.EpisodeEnded += reason =>
