@@ -9,7 +9,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 using Brightloom.Vantra.Battle.Rules.Characters;
-using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 using Keystave.Injection;
 
 namespace Brightloom.Bench.Nights;
@@ -45,7 +45,7 @@ internal sealed class WatchedNight
         UserFolder folder = UserFolder.Temporary();
         var screen = new Screen();
         using var window = new RaylibWindow("Night", screen, new Vector2(540, 960));
-        using var atlas = new Atlas(window.Renderer, folder.PathOf("cache"));
+        using var atlas = new Atlas(window.Renderer, folder.Cache);
         var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true, atlas, screen.Density);
         var platform = new Platform(screen, new NoCard(), pictures, new SkiaGlyphs(atlas), new SilentSound()) { Resources = resources, Folder = folder };
         int steps = 0;
