@@ -10,6 +10,8 @@ namespace Brightloom.Vantra.Battle;
 /// </summary>
 public sealed class BattleRun(World world, BattleSettings settings, Container services)
 {
+    private float timeLeft;
+
     public World World { get; } = world;
 
     public bool IsPaused { get; private set; }
@@ -23,7 +25,23 @@ public sealed class BattleRun(World world, BattleSettings settings, Container se
         FrameOrder.Fill(World.Systems.Root, settings.IsShown);
     }
 
-    public void Update(float delta) => World.Update(delta * Pace);
+    /// <summary>
+    /// The rules know only whole steps: fast time takes more of them, slow time holds some back. So the battle goes the same
+    /// way at any pace.
+    /// </summary>
+    public void Update(float delta)
+    {
+        const float nothing = 0.0001f;
+        timeLeft += delta;
+        while (timeLeft > TimeOfStep() - nothing)
+        {
+            timeLeft -= TimeOfStep();
+            World.Update(FrameClock.StepSeconds);
+        }
+
+        // What is asked for during a pause happens at once, however slow the battle was.
+        float TimeOfStep() => FrameClock.StepSeconds / (IsPaused ? 1 : Pace);
+    }
 
     /// <summary>What is done on request goes on: a skill that is chosen during the pause appears at once.</summary>
     public void Pause() => SetPaused(true);
@@ -47,13 +65,5 @@ public sealed class BattleUpdater(GameLoop loop, BattleRun battle) : Component
 
     protected override void OnDisabled() => loop.Simulating -= Update;
 
-    /// <summary>Faster time is more steps, not longer ones: the battle goes as it would have gone.</summary>
-    private void Update(FrameClock clock)
-    {
-        const float nothing = 0.0001f;
-        for (float left = clock.Delta; left > nothing; left -= FrameClock.StepSeconds)
-        {
-            battle.Update(Math.Min(left, FrameClock.StepSeconds));
-        }
-    }
+    private void Update(FrameClock clock) => battle.Update(clock.Delta);
 }

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Sound;
+using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Tools.Screens.Battle;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Run;
@@ -47,7 +48,15 @@ public sealed class BattleRunTests
             for (int i = 0; i < 5; i++)
             {
                 waves.Strike(damage: 9, radius: 3);
-                battle.Steps(30);
+                Entity elite = battle.World.Create(battle.Get<CreepTemplates>().Get("crowned-needles"));
+                battle.World.Add(elite, new DestroyEntityTag());
+
+                // Who looks sees the battle hold its breath for him, and its time stand still.
+                for (double end = battle.World.Now + 0.5; battle.World.Now < end - 0.001;)
+                {
+                    battle.Steps(1);
+                }
+
                 waves.Refill();
             }
 
