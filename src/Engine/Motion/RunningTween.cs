@@ -108,7 +108,8 @@ internal sealed class RunningTween
             return;
         }
 
-        double legs = Seconds > 0 ? passed / Seconds : 0;
+        // A hair before its start it is there already, not at the end of a leg before.
+        double legs = Seconds > 0 ? Math.Max(passed, 0) / Seconds : 0;
         Show((int)Math.Floor(legs), (float)(legs - Math.Floor(legs)));
     }
 

@@ -10,9 +10,6 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
     private const int MostVoices = 40;
     private const int MostOfOneSound = 5;
 
-    // The same sound twice within this time is heard as one.
-    private const float Together = 0.03f;
-
     private const float Ceiling = 0.9f;
     private const float RecoverySeconds = 0.3f;
 
@@ -59,11 +56,6 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
             }
             else if (other.Sound == sound && other.IsPlaying && !other.Loops && !loop)
             {
-                if (other.Passed < Together)
-                {
-                    return other;
-                }
-
                 count++;
                 oldest = oldest is null || other.Passed > oldest.Passed ? other : oldest;
             }

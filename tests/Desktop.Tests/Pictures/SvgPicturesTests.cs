@@ -63,27 +63,17 @@ public sealed class SvgPicturesTests : IDisposable
     [InlineData(null, "there is no file bad.svg")]
     public void What_is_broken_or_missing_is_logged_once_and_drawn_as_checks(string? text, string expected)
     {
-        var lines = new List<string>();
-        void Listen(LogLevel level, string line)
-        {
-            if (line.Contains(expected, StringComparison.Ordinal))
-            {
-                lines.Add(line);
-            }
-        }
-
         if (text is not null)
         {
             art.Write("bad.svg", text);
         }
 
-        Log.Written += Listen;
+        using var log = new LogLines();
         var pictures = new SvgPictures(art.Path, loud: true, atlas);
         pictures.Get("bad");
         Picture picture = pictures.Get("bad");
-        Log.Written -= Listen;
 
-        Assert.Single(lines);
+        Assert.Single(log.With(expected));
         Assert.Equal(Magenta, FakeTextures.Pixel(picture, 0, 0));
     }
 

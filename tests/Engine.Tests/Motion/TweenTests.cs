@@ -45,6 +45,22 @@ public class TweenTests
     }
 
     [Fact]
+    public void A_delayed_motion_begins_where_it_is()
+    {
+        for (float delay = 0.01f; delay < 3; delay += 0.01f)
+        {
+            card.Size = 0;
+            card.Tween(Size, 100).For(1).Ease(Ease.Linear).After(delay);
+            while (card.Size == 0)
+            {
+                Run(1 / 60f);
+            }
+
+            Assert.InRange(card.Size, 0, 5);
+        }
+    }
+
+    [Fact]
     public void Only_unscaled_motion_goes_on_while_time_stands()
     {
         clock.Scale = 0;

@@ -8,9 +8,8 @@ public class RecordingCacheTests
     [Fact]
     public void A_recording_is_kept_until_its_score_changes()
     {
-        string resources = Directory.CreateTempSubdirectory("sounds").FullName;
-        CacheFolder cache = new UserFolder(resources).Cache;
-        Directory.CreateDirectory(Path.Combine(resources, "Sounds"));
+        using var resources = new TestFolder();
+        CacheFolder cache = new UserFolder(resources.Path).Cache;
         Write("Instruments", """{ "string": { "tones": [{ "ratio": 1, "level": 1, "fade": 0.5 }] } }""");
         WriteBeep("A4");
         float[] made = Play();
@@ -31,15 +30,13 @@ public class RecordingCacheTests
             Assert.True(Play().Max() > 0.1f);
         }
 
-        Directory.Delete(resources, true);
-
-        void Write(string name, string text) => File.WriteAllText(Path.Combine(resources, "Sounds", name + ".json"), text);
+        void Write(string name, string text) => resources.Write($"Sounds/{name}.json", text);
 
         void WriteBeep(string note) => Write("beep", $$"""{ "tracks": [{ "instrument": "string", "notes": ["{{note}}"] }] }""");
 
         float[] Play()
         {
-            var library = new SoundLibrary(new ResourceFiles(resources), cache);
+            var library = new SoundLibrary(new ResourceFiles(resources.Path), cache);
             library.LoadAll();
             float[] heard = new float[20000];
             var mixer = new Mixer(library);

@@ -41,7 +41,7 @@ public sealed class HttpClientTests
     {
         using var server = new WebServer((_, _) => status == 0 ? null : (status, ""));
 
-        HttpResponse<Weather> response = Complete(Client(server.Address).ExecuteRequest(new AskWeather()));
+        HttpResponse<Weather> response = Complete(Client(server.Address).ExecuteRequest(new AskWeather(status == 0 ? 1 : 60)));
 
         Assert.Equal((result, (HttpStatusCode)status, false, null), (response.Result, response.ResponseCode, response.IsOk, response.Content));
     }
@@ -112,13 +112,13 @@ public sealed class HttpClientTests
 
     private sealed record Weather(Mood Mood);
 
-    private sealed class AskWeather : HttpRequest<Weather>
+    private sealed class AskWeather(int seconds = 60) : HttpRequest<Weather>
     {
         public override HttpMethod Method => HttpMethod.Post;
 
         public override string EndPoint => "weather?day=1";
 
-        public override int TimeOutSeconds => 1;
+        public override int TimeOutSeconds => seconds;
 
         public override object GetPayload() => new Weather(Mood.Grim);
 

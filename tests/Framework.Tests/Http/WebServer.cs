@@ -6,25 +6,41 @@ namespace Brightloom.Framework.Tests.Http;
 /// <summary>A web server on this machine that lives as long as a test.</summary>
 internal sealed class WebServer : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
 
     /// <param name="answer">Gets a request with its body and gives the status and the body of the answer; null never answers.</param>
     public WebServer(Func<HttpListenerRequest, string, (int Status, string Body)?> answer)
     {
-        using (var probe = new TcpListener(IPAddress.Loopback, 0))
+        while (!TryListen(out listener))
         {
-            probe.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
+            // Another program took the free port first.
         }
 
-        listener.Prefixes.Add(Address);
-        listener.Start();
         _ = Serve(answer);
     }
 
-    public string Address { get; }
+    public string Address => listener.Prefixes.Single();
 
     public void Dispose() => listener.Close();
+
+    private static bool TryListen(out HttpListener listener)
+    {
+        using (var probe = new TcpListener(IPAddress.Loopback, 0))
+        {
+            probe.Start();
+            listener = new HttpListener { Prefixes = { $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/" } };
+        }
+
+        try
+        {
+            listener.Start();
+            return true;
+        }
+        catch (HttpListenerException)
+        {
+            return false;
+        }
+    }
 
     private async Task Serve(Func<HttpListenerRequest, string, (int Status, string Body)?> answer)
     {

@@ -15,7 +15,7 @@ public class ShippedConfigsTests
     public void Every_file_belongs_to_a_configuration_and_can_be_read_to_its_last_row()
     {
         using var services = new SceneContexts(loop.Scenes);
-        using var complaints = new Complaints();
+        using var log = new LogLines();
         GameStart.Begin(loop);
         bool isDone = false;
         ((IExecutor)services.Newest!.Resolve(typeof(IExecutor)))
@@ -25,7 +25,7 @@ public class ShippedConfigsTests
             .AndThen(() => isDone = true);
 
         // They name the file, the line and the column.
-        complaints.AssertNone();
+        Assert.Empty(log.Complaints);
         Assert.True(isDone);
         string[] declared = [.. Types.AnnotatedWith<ConfigAttribute>().Select(config => config.Attribute.Key)];
         foreach (string file in loop.Platform.Resources.In("Configs"))

@@ -13,7 +13,7 @@ public sealed class ShippedQuestsTests
     public void Every_quest_can_be_read_and_done_and_every_chest_be_reached()
     {
         using var lobby = new TestLobby();
-        using var complaints = new Complaints();
+        using var log = new LogLines();
         lobby.Resolve<IExecutor>().LoadPlayer().AndThen<RefreshMissionsCommand>().AndThen<RefreshAchievementsCommand>();
         lobby.Resolve<ISevenDaysMissionsProvider>().RecordStart();
         IReadOnlyList<IMissionsProvider> kinds = lobby.Resolve<IReadOnlyList<IMissionsProvider>>();
@@ -38,6 +38,6 @@ public sealed class ShippedQuestsTests
             Assert.Equal(kind.Items.Count, kind.Items.DistinctBy(mission => (mission.Id, ((Mission)mission).Day)).Count());
         }
 
-        complaints.AssertNone();
+        Assert.Empty(log.Complaints);
     }
 }

@@ -110,7 +110,7 @@ public class LobbyTutorialTests
         game.Play(0.05);
 
         Assert.True(game.Resolve<IMetaFeatureSet>().IsUnlocked("watch"));
-        Assert.DoesNotContain(game.Loop.Scenes.All<FeatureAnchor>(), place => place.Features.Contains("watch"));
+        Assert.False(Assert.Single(game.Loop.Scenes.FindViewsOf("watch")).Object.Active);
     }
 
     private void Prepare(Action<TestGame> prepare)

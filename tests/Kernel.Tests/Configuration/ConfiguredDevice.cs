@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
 using Keystave.Commands;
@@ -11,10 +10,10 @@ namespace Keystave.Tests.Configuration;
 internal sealed class ConfiguredDevice : IDisposable
 {
     private readonly UserFolder folder = UserFolder.Temporary();
+    private readonly LogLines log = new();
 
     public ConfiguredDevice()
     {
-        Log.Written += Listen;
         Directory.CreateDirectory(folder.PathOf("resources/Configs"));
         foreach ((string name, string text) in Samples.Files)
         {
@@ -22,9 +21,9 @@ internal sealed class ConfiguredDevice : IDisposable
         }
     }
 
-    public List<string> Lines { get; } = [];
+    public List<string> Lines => log.With("");
 
-    public List<string> Errors { get; } = [];
+    public List<string> Errors => log.Complaints;
 
     public bool IsServiceSuspended { get; set; }
 
@@ -61,16 +60,7 @@ internal sealed class ConfiguredDevice : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= Listen;
+        log.Dispose();
         folder.Delete();
-    }
-
-    private void Listen(LogLevel level, string line)
-    {
-        Lines.Add(line);
-        if (level == LogLevel.Error)
-        {
-            Errors.Add(line);
-        }
     }
 }

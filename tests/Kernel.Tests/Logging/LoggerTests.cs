@@ -1,21 +1,18 @@
-#if DEBUG
+// Other builds leave the calls out.
+#define DEBUG
 using Brightloom.Engine.Resources;
 using Keystave;
-using EngineLog = Brightloom.Engine.Log;
-using LogLevel = Brightloom.Engine.LogLevel;
 
 namespace Keystave.Tests.Logging;
 
 public sealed class LoggerTests : IDisposable
 {
-    private readonly List<string> lines = [];
+    private readonly LogLines log = new();
     private readonly ILogger? before = Logger.LoggerImplementation;
-
-    public LoggerTests() => EngineLog.Written += Write;
 
     public void Dispose()
     {
-        EngineLog.Written -= Write;
+        log.Dispose();
         Logger.LoggerImplementation = before;
     }
 
@@ -36,11 +33,8 @@ public sealed class LoggerTests : IDisposable
             Logger.Log("ads", "message " + i);
         }
 
-        Assert.Equal(["<color=#FF8000FF>store >>\topened</color>", "<color=#FFFFFFFF>saves >>\twritten</color>"], lines);
+        Assert.Equal(["<color=#FF8000FF>store >>\topened</color>", "<color=#FFFFFFFF>saves >>\twritten</color>"], log.With("<color"));
         Assert.Equal(200, Logger.GetLogs("ads").Count);
         Assert.Equal("message 51", Logger.GetLogs("ads")[0]);
     }
-
-    private void Write(LogLevel level, string line) => lines.Add(line);
 }
-#endif

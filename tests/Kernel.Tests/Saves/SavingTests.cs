@@ -143,7 +143,10 @@ public sealed class SavingTests
         Assert.True(nowhere.TryClaim());
 
         using var run = new SaveRun(nowhere);
-        SpinWait.SpinUntil(() => { run.Step(); return run.Witness.Told.Count > 0; }, 5000);
+        while (run.Witness.Told.Count == 0)
+        {
+            run.Step();
+        }
 
         Assert.Equal((true, "info.saveFailing"), (run.IsLaunched, run.Witness.Told.Single()));
     }

@@ -1,4 +1,3 @@
-using Brightloom.Engine;
 using Keystave.Tests.Modules;
 
 namespace Keystave.Tests.Ticking;
@@ -48,22 +47,12 @@ public class TickTests
         Add("older");
         ticks.OnTick(() => throw new InvalidOperationException("a broken action"));
 
-        var log = new List<string>();
-        void Listen(LogLevel level, string line)
-        {
-            if (line.Contains("a broken"))
-            {
-                log.Add(line);
-            }
-        }
-
-        Log.Written += Listen;
+        using var log = new LogLines();
         app.Loop.Step();
         app.Loop.Step();
-        Log.Written -= Listen;
 
         Assert.Equal(["older", "older"], order);
-        Assert.Equal(2, log.Count);
+        Assert.Equal(2, log.With("a broken").Count);
     }
 
     private void Add(string name) => ticks.OnTick(() => order.Add(name));

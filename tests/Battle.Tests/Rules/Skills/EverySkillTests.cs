@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Vantra.Battle.Tests.Rules.Skills;
 
 public sealed class EverySkillTests
@@ -33,17 +31,6 @@ public sealed class EverySkillTests
     [Fact]
     public void Taken_levelled_evolved_and_removed_in_any_order_they_leave_nothing()
     {
-        // Other tests run at the same time, and some of them fail on purpose.
-        int thread = Environment.CurrentManagedThreadId;
-        var errors = new List<string>();
-        void Listen(LogLevel level, string line)
-        {
-            if (level >= LogLevel.Warning && Environment.CurrentManagedThreadId == thread)
-            {
-                errors.Add(line);
-            }
-        }
-
         using var battle = new TestBattle();
         battle.Of<HitPoints>(battle.Hero) = new HitPoints(1e9f);
         battle.AddCreep(new(2, 1), hp: 1e9f);
@@ -52,7 +39,7 @@ public sealed class EverySkillTests
         var activator = battle.Get<SkillsActivator>();
         var rng = new Rng(5);
         SkillType[] types = [.. battle.Get<AvailableSkills>().GetAll().Where(type => !type.IsBooster)];
-        Log.Written += Listen;
+        using var log = new LogLines();
         for (int i = 0; i < 1000; i++)
         {
             SkillType type = types[rng.NextInt(0, types.Length)];
@@ -76,9 +63,8 @@ public sealed class EverySkillTests
 
         // What has been thrown flies, waits and burns to its end.
         battle.Steps(20 * 60);
-        Log.Written -= Listen;
 
-        Assert.Empty(errors);
+        Assert.Empty(log.Complaints);
         Assert.Equal(before, battle.World.Count);
         Assert.All(Enum.GetValues<ModifierType>(), type => Assert.Equal(0, battle.Get<StatModifiers>().Get(type)));
     }

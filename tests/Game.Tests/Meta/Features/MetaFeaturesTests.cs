@@ -68,7 +68,7 @@ public sealed class MetaFeaturesTests
     public void Every_feature_can_introduce_itself()
     {
         var lobby = new TestLobby();
-        using var complaints = new Complaints();
+        using var log = new LogLines();
         foreach (IMetaFeature feature in lobby.Resolve<IMetaFeatureRegistry>().GetAll<IMetaFeature>())
         {
             string key = "feature." + feature.Id;
@@ -76,7 +76,7 @@ public sealed class MetaFeaturesTests
             Assert.True(lobby.Loop.Platform.Resources.Has($"Art/{lobby.Resolve<IIconsProvider>().GetIconFor(key)}.svg"));
         }
 
-        complaints.AssertNone();
+        Assert.Empty(log.Complaints);
     }
 
     private static TestLobby Begin(int episode, int tries)

@@ -48,12 +48,12 @@ public sealed class TrialsTests : IDisposable
         Assert.Equal((20, 1), (Game.Resolve<IWallet>().GetAmountOf<HardCurrency>(), Game.Resolve<IWallet>().GetAmountOf<Atom>()));
         Assert.False(Game.Resolve<IPendingRewardsKeeper>().HasAnyRewards());
 
-        using var complaints = new Complaints();
+        using var log = new LogLines();
         GoInto("episode.workshop", difficulty: 0);
         Game.Resolve<IStageFlow>().CompleteStage();
         GoBack();
         Assert.Equal("episode.market: Opened Locked Locked | episode.workshop: Claimed Opened Locked", Tower);
-        Assert.Equal(["Trying to complete not opened stage", "Trying to open not closed stage"], complaints.Lines);
+        Assert.Equal(["Trying to complete not opened stage", "Trying to open not closed stage"], log.Complaints);
         Assert.Equal(3, Game.Resolve<ICurrentEpisodeProvider>().LastOpenedEpisode.Number);
     }
 
@@ -65,7 +65,7 @@ public sealed class TrialsTests : IDisposable
         List<Entity> bosses = Game.MeetLastBosses();
         Assert.Equal(2, bosses.Count);
 
-        using var complaints = new Complaints();
+        using var log = new LogLines();
         Game.Resolve<World>().Add(bosses[0], default(DestroyEntityTag));
         Game.Play(0.2);
         Assert.False(Game.Resolve<StageFlow>().IsWon);
@@ -74,7 +74,7 @@ public sealed class TrialsTests : IDisposable
         Assert.True(Game.Resolve<StageFlow>().IsWon);
         GoBack();
         Assert.Contains("episode.workshop: Opened Locked Completed", Tower);
-        complaints.AssertNone();
+        Assert.Empty(log.Complaints);
     }
 
     [Theory]

@@ -1,11 +1,11 @@
 using Brightloom.Engine.Resources;
 
-namespace Brightloom.Desktop.Tests.Pictures;
+namespace Brightloom.Tests;
 
 /// <summary>A folder of its own for each test.</summary>
 internal sealed class TestFolder : IDisposable
 {
-    public TestFolder() => Path = Directory.CreateTempSubdirectory("vantra-pictures").FullName;
+    public TestFolder() => Path = Directory.CreateTempSubdirectory("vantra-test").FullName;
 
     public string Path { get; }
 
