@@ -4,11 +4,14 @@ namespace Brightloom.Engine;
 
 /// <summary>
 /// Keeps an error in one place from what comes after it. Raise every event like this: <c>LevelUp.Raise(level)</c>. All
-/// listeners are reached, whatever the others do, and an error in one is logged. A plain call of an event is only right
-/// where that error has to stop what raises it.
+/// listeners are reached, whatever the others do, and what goes wrong in one is logged once. A plain call of an event is
+/// only right where that error has to stop what raises it.
 /// </summary>
 public static class Safely
 {
+    // Some events are raised in every frame. Those whose listeners are gone are forgotten.
+    private static readonly ConditionalWeakTable<Delegate, OnceLog> Logs = [];
+
     public static void Raise(this Action? listeners, [CallerArgumentExpression(nameof(listeners))] string name = "") =>
         Reach(listeners, 0, static (listener, _) => listener(), name);
 
@@ -55,7 +58,7 @@ public static class Safely
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, $"A listener of {name}");
+                Logs.GetOrCreateValue(listener).Exception(exception, $"A listener of {name}");
             }
         }
     }

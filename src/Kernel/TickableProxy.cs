@@ -29,7 +29,7 @@ public interface ICancelable
 internal sealed class TickableProxy(ITickable[] tickables) : ITickProvider
 {
     private readonly List<TickAction> actions = [];
-    private readonly HashSet<string> told = [];
+    private readonly OnceLog log = new();
 
     public void Tick()
     {
@@ -41,7 +41,7 @@ internal sealed class TickableProxy(ITickable[] tickables) : ITickProvider
             }
             catch (Exception exception)
             {
-                Report(exception, $"Tick of {tickable.GetType().Name}");
+                log.Exception(exception, $"Tick of {tickable.GetType().Name}");
             }
         }
 
@@ -61,7 +61,7 @@ internal sealed class TickableProxy(ITickable[] tickables) : ITickProvider
             }
             catch (Exception exception)
             {
-                Report(exception, $"Tick action {action}");
+                log.Exception(exception, $"Tick action {action}");
             }
         }
     }
@@ -76,15 +76,6 @@ internal sealed class TickableProxy(ITickable[] tickables) : ITickProvider
         var added = new TickAction(action);
         actions.Add(added);
         return added;
-    }
-
-    private void Report(Exception exception, string source)
-    {
-        // What fails in every frame is told once, or the log itself would slow down the game.
-        if (told.Add($"{source}: {exception.Message}"))
-        {
-            Log.Exception(exception, source);
-        }
     }
 
     private sealed class TickAction(Action action) : ICancelable

@@ -78,8 +78,7 @@ internal static class Launcher
         var mixer = new Mixer(library);
         using var window = new RaylibWindow(Name, screen, options.Size);
         timings.Done("window");
-        Film? film = options.Film is { } script ? Film.Open(script) : null;
-        using Speakers? speakers = film is null ? new Speakers(mixer) : null;
+        using Speakers? speakers = options.Film is null ? new Speakers(mixer) : null;
         using var atlas = new Atlas(window.Renderer, folder.Cache);
         var pictures = new SvgPictures(resources.FolderOf("Art"), loud: true, atlas, screen.Density);
         window.ShowIcon(pictures, "App/icon");
@@ -106,7 +105,7 @@ internal static class Launcher
             GameStart.Refuse(loop);
         }
 
-        if (film is not null)
+        if (options.Film is { } film)
         {
             // What loads in the background would come sooner or later each time.
             library.LoadAll();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Brightloom.Engine.Frame;
 
 namespace Brightloom.Vantra;
 
@@ -43,8 +44,8 @@ internal sealed record Options
 
     public double After { get; init; } = 1;
 
-    /// <summary>The file of a <see cref="Engine.Frame.Film"/>, which plays the game in place of the player.</summary>
-    public string? Film { get; init; }
+    /// <summary>Plays the game in place of the player.</summary>
+    public Film? Film { get; init; }
 
     /// <summary>The window's width and height.</summary>
     public Vector2? Size { get; init; }
@@ -72,7 +73,7 @@ internal sealed record Options
         for (int i = 0; i < arguments.Length; i++)
         {
             string name = arguments[i];
-            string Value() => ++i < arguments.Length && arguments[i] != "" ? arguments[i] : throw new FormatException($"{name} needs a value.");
+            string Value() => ++i < arguments.Length && arguments[i] != "" ? arguments[i] : throw new UsageException($"{name} needs a value.");
             options = name switch
             {
                 "--headless" => options with { Headless = true },
@@ -89,30 +90,42 @@ internal sealed record Options
                 "--shot" => options with { Shot = PictureFile(Value()) },
                 "--film" => options with { Film = Script(Value()) },
                 "--size" => options with { Size = WindowSize(Value()) },
-                _ => throw new FormatException($"{name} is no option.\n{Help}"),
+                _ => throw new UsageException($"{name} is no option.\n{Help}"),
             };
         }
 
         return options is { Headless: true, Seconds: null }
-            ? throw new FormatException("Without a window nobody can end the game: add --seconds N.")
+            ? throw new UsageException("Without a window nobody can end the game: add --seconds N.")
             : options;
     }
 
     private static double Number(string name, string text) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && number >= 0 && double.IsFinite(number)
             ? number
-            : throw new FormatException($"{name} needs a number of seconds, not \"{text}\".");
+            : throw new UsageException($"{name} needs a number of seconds, not \"{text}\".");
 
     private static string PictureFile(string path) =>
         path.EndsWith(".png", StringComparison.Ordinal) && Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(path)))
             ? path
-            : throw new FormatException($"--shot needs a file that ends in .png in a folder that exists, not \"{path}\".");
+            : throw new UsageException($"--shot needs a file that ends in .png in a folder that exists, not \"{path}\".");
 
-    private static string Script(string path) =>
-        File.Exists(path) ? path : throw new FormatException($"--film needs a script, and there is no file \"{path}\".");
+    private static Film Script(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? Film.Open(path) : throw new UsageException($"--film needs a script, and there is no file \"{path}\".");
+        }
+        catch (FormatException mistake)
+        {
+            throw new UsageException(mistake.Message);
+        }
+    }
 
     private static Vector2 WindowSize(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out int x) && int.TryParse(height, out int y) && x > 0 && y > 0
             ? new Vector2(x, y)
-            : throw new FormatException($"--size needs a width and a height as in 540x960, not \"{text}\".");
+            : throw new UsageException($"--size needs a width and a height as in 540x960, not \"{text}\".");
 }
+
+/// <summary>The player mistyped an option; the message tells them.</summary>
+internal sealed class UsageException(string message) : Exception(message);

@@ -10,7 +10,7 @@ try
 {
     return Launcher.Run(Options.Parse(args));
 }
-catch (FormatException mistake)
+catch (UsageException mistake)
 {
     Console.Error.WriteLine(mistake.Message);
     return 2;

@@ -13,6 +13,7 @@ namespace Brightloom.Engine.Physics;
 public sealed class PhysicsSystem(World world) : EntitySystem(world)
 {
     private readonly PhysicsSpace space = new();
+    private readonly HashSet<Entity> reported = [];
     private readonly Query colliding = world.With<Collider, LocalTransform>();
     private readonly Query bodiless = world.With<Velocity, LocalTransform>().Without<Collider>();
     private readonly Components<Collider> colliders = world.Of<Collider>();
@@ -22,7 +23,6 @@ public sealed class PhysicsSystem(World world) : EntitySystem(world)
     private Entity[] owners = [];
     private Overlap[] overlaps = [];
     private int overlapCount;
-    private Entity lastReported;
 
     /// <summary>What sensors overlapped in the latest step.</summary>
     public ReadOnlySpan<Overlap> Overlaps => overlaps.AsSpan(0, overlapCount);
@@ -126,9 +126,8 @@ public sealed class PhysicsSystem(World world) : EntitySystem(world)
             return true;
         }
 
-        if (entity != lastReported)
+        if (reported.Add(entity))
         {
-            lastReported = entity;
             Log.Error(
                 "An entity left the physics because its place, velocity or radius isn't a number. Look for a division by zero, "
                 + $"such as the direction between two equal points, in what moves or scales it. {World.Describe(entity)}");

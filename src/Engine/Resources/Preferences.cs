@@ -15,10 +15,10 @@ public sealed class Preferences : IDisposable
     private readonly UserFolder folder;
     private readonly string path;
     private readonly Waits waits;
+    private readonly OnceLog log = new();
     private bool isUnread;
     private bool isChanged;
     private bool isSaving;
-    private string? lastError;
 
     public Preferences(UserFolder folder, Waits waits)
     {
@@ -71,7 +71,7 @@ public sealed class Preferences : IDisposable
         {
             folder.Write(FileName, ToJson());
             isChanged = false;
-            lastError = null;
+            log.Clear();
             return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -164,12 +164,7 @@ public sealed class Preferences : IDisposable
     /// <summary>It is tried again and again: the log tells each reason once.</summary>
     private bool Fail(Exception exception, string attempt)
     {
-        if (lastError != exception.Message)
-        {
-            lastError = exception.Message;
-            Log.Exception(exception, attempt);
-        }
-
+        log.Exception(exception, attempt);
         return false;
     }
 

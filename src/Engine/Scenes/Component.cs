@@ -29,8 +29,6 @@ public abstract class Component
 
     internal bool IsAwaitingStart { get; set; }
 
-    internal string? LastError { get; set; }
-
     /// <summary>Stands in the lists of what is updated and painted.</summary>
     internal bool IsListed { get; set; }
 

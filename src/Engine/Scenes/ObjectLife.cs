@@ -14,6 +14,7 @@ internal sealed class ObjectLife
     private readonly List<Component> lateUpdated = [];
     private readonly List<Component> painted = [];
     private readonly List<SceneObject> destroyed = [];
+    private readonly OnceLog log = new();
     private bool someLeft;
 
     public Action<Component>? Inject { get; set; }
@@ -157,7 +158,7 @@ internal sealed class ObjectLife
         }
     }
 
-    private static void CallStarted(List<Component> components, FrameClock clock, Action<Component, FrameClock> call, string what)
+    private void CallStarted(List<Component> components, FrameClock clock, Action<Component, FrameClock> call, string what)
     {
         // Those that come on the way have their first turn in the next step.
         int count = components.Count;
@@ -178,7 +179,7 @@ internal sealed class ObjectLife
         }
     }
 
-    private static void Call(Component component, Action<Component> call, string what)
+    private void Call(Component component, Action<Component> call, string what)
     {
         try
         {
@@ -190,15 +191,8 @@ internal sealed class ObjectLife
         }
     }
 
-    private static void Report(Exception exception, Component component, string what)
-    {
-        // What fails in every step is told once, or the log itself would slow down the game.
-        if (component.LastError != exception.Message)
-        {
-            component.LastError = exception.Message;
-            Log.Exception(exception, $"The {what} of {component.GetType().Name} on {component.Object}");
-        }
-    }
+    private void Report(Exception exception, Component component, string what) =>
+        log.Exception(exception, $"The {what} of {component.GetType().Name} on {component.Object}");
 
     private void InjectAll(SceneObject newcomer)
     {

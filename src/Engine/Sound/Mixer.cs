@@ -13,7 +13,7 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
     private const float Ceiling = 0.9f;
     private const float RecoverySeconds = 0.3f;
 
-    private readonly HashSet<string> complaints = [];
+    private readonly OnceLog log = new();
     private readonly MixerVoice?[] places = new MixerVoice?[MostVoices];
     private float headroom = 1;
 
@@ -92,13 +92,7 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
         Limit(output);
     }
 
-    private void Complain(string name, string reason)
-    {
-        if (complaints.Add(name))
-        {
-            Log.Error($"The sound \"{name}\" can't be played: {reason}");
-        }
-    }
+    private void Complain(string name, string reason) => log.Error($"The sound \"{name}\" can't be played: {reason}");
 
     /// <summary>Turns everything down as soon as it grows too loud, and slowly up again.</summary>
     private void Limit(Span<float> output)

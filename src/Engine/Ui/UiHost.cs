@@ -15,6 +15,7 @@ public sealed class UiHost
     private readonly PlayerInput input;
     private readonly List<Canvas> canvases = [];
     private readonly KeyWalk walk;
+    private readonly OnceLog log = new();
 
     public UiHost(Platform platform, PlayerInput input)
     {
@@ -90,7 +91,7 @@ public sealed class UiHost
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, $"{input.Events[i].Kind} of the player");
+                log.Exception(exception, $"{input.Events[i].Kind} of the player");
             }
         }
     }
@@ -106,7 +107,7 @@ public sealed class UiHost
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, $"Layout of {canvases[i]}");
+                log.Exception(exception, $"Layout of {canvases[i]}");
             }
         }
     }

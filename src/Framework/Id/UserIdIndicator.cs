@@ -19,9 +19,10 @@ public sealed class UserIdIndicator(string activateSceneName) : Component
 
     private Label Label => (Label)Object;
 
-    protected override void OnStart()
+    protected override void OnCreated() => Label.Touch.Clicked += _ => Platform.Clipboard.Text = UserIdProvider.GetUserId();
+
+    protected override void OnEnabled()
     {
-        Label.Touch.Clicked += _ => Platform.Clipboard.Text = UserIdProvider.GetUserId();
         Label.Text = "";
         if (Scenes.Find(activateSceneName) is { } scene)
         {

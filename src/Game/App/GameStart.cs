@@ -81,7 +81,7 @@ public static class GameStart
         }
         catch (Exception exception)
         {
-            // The kernel has already logged it.
+            Log.Exception(exception, "The game can't start");
             FailedStartScene.ShowBroken(loop, exception.Message);
             return false;
         }

@@ -20,7 +20,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
     private readonly UserFolder folder;
     private readonly AppLife app;
     private readonly SaveNotices notices;
-    private string? lastError;
+    private readonly OnceLog log = new();
 
     public LocalSaveWorker(UserFolder folder, AppLife app, SaveNotices notices)
     {
@@ -111,7 +111,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
             try
             {
                 folder.Write(name, data.Value, name + Backup);
-                lastError = null;
+                log.Clear();
                 return true;
             }
             catch (Exception exception)
@@ -120,12 +120,7 @@ internal sealed class LocalSaveWorker : ISaveIoWorker
                 waiting.TryAdd(group, data);
 
                 // It is tried again and again, and the disk stays full for a while.
-                if (lastError != exception.Message)
-                {
-                    lastError = exception.Message;
-                    Log.Exception(exception, $"Writing {folder.PathOf(name)}");
-                }
-
+                log.Exception(exception, $"Writing {folder.PathOf(name)}");
                 return false;
             }
         }

@@ -9,7 +9,7 @@ public class RecordingCacheTests
     public void A_recording_is_kept_until_its_score_changes()
     {
         using var resources = new TestFolder();
-        CacheFolder cache = new UserFolder(resources.Path).Cache;
+        CacheFolder cache = resources.Cache;
         Write("Instruments", """{ "string": { "tones": [{ "ratio": 1, "level": 1, "fade": 0.5 }] } }""");
         WriteBeep("A4");
         float[] made = Play();

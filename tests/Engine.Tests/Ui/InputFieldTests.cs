@@ -43,6 +43,16 @@ public class InputFieldTests
     }
 
     [Fact]
+    public void Only_what_changes_the_text_is_an_edit()
+    {
+        InputField field = Focused();
+        var edits = new List<string>();
+        field.Edited += edits.Add;
+        Type("[Backspace]ab[Delete][Home][Backspace][C+A][C+C][C+V][Delete]");
+        Assert.Equal(["a", "ab", ""], edits);
+    }
+
+    [Fact]
     public void A_press_elsewhere_and_Escape_end_the_typing()
     {
         InputField field = Focused();

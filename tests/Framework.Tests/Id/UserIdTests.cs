@@ -25,6 +25,8 @@ public class UserIdTests
         game.Loop.Scenes.Load("Loader");
         game.Loop.Step();
         Assert.Equal("", label.Text);
+        label.Active = false;
+        label.Active = true;
 
         game.Loop.Scenes.Load("Lobby");
         Assert.Equal("id:" + id, label.Text);

@@ -35,7 +35,10 @@ public class GameStartTests
             }
         };
 
+        using var log = new LogLines();
+
         Assert.False(GameStart.Begin(loop));
+        Assert.Contains("A module failed.", Assert.Single(log.Complaints));
         loop.Step();
         loop.Scenes.First<Button>()!.Click();
 

@@ -8,7 +8,7 @@ namespace Brightloom.Engine.Entities.Systems;
 /// <param name="needed">What it can't do without, such as the hero; it sleeps until there is one.</param>
 public abstract class EntitySystem(World world, Query? entities = null, Query? needed = null)
 {
-    private string? lastError;
+    private readonly OnceLog log = new();
 
     /// <summary>Whether the system runs; its group asks before each update.</summary>
     public bool Enabled { get; set; } = true;
@@ -39,12 +39,7 @@ public abstract class EntitySystem(World world, Query? entities = null, Query? n
         }
         catch (Exception exception)
         {
-            // What fails once mostly fails in every frame: say it once.
-            if (exception.Message != lastError)
-            {
-                Log.Exception(exception, $"{this} failed, the other systems go on");
-                lastError = exception.Message;
-            }
+            log.Exception(exception, $"{this} failed, the other systems go on");
         }
     }
 

@@ -92,7 +92,8 @@ public class InputField : Element
 
         if (happened.Kind == InputEventKind.Text)
         {
-            Edit(editor.Insert(char.ConvertFromUtf32(happened.Character)));
+            editor.Insert(char.ConvertFromUtf32(happened.Character));
+            ShowEdit();
             return true;
         }
 
@@ -114,7 +115,7 @@ public class InputField : Element
                 break;
             case Key.Backspace or Key.Delete:
                 editor.Delete(happened.Key == Key.Backspace, control);
-                Edit(true);
+                ShowEdit();
                 return true;
             case Key.A when control:
                 editor.SelectAll();
@@ -123,12 +124,14 @@ public class InputField : Element
                 ui.Clipboard.Text = editor.Selected;
                 if (happened.Key == Key.X)
                 {
-                    Edit(editor.Insert(""));
+                    editor.Insert("");
+                    ShowEdit();
                 }
 
                 break;
             case Key.V when control:
-                Edit(editor.Insert(ui.Clipboard.Text));
+                editor.Insert(ui.Clipboard.Text);
+                ShowEdit();
                 break;
             case Key.Enter:
                 Submitted.Raise(Text);
@@ -145,11 +148,13 @@ public class InputField : Element
         return true;
     }
 
-    private void Edit(bool happened)
+    /// <summary>Not every key that edits changes something, such as Delete at the end.</summary>
+    private void ShowEdit()
     {
-        if (happened)
+        bool isEdited = label.Text != Text;
+        Show();
+        if (isEdited)
         {
-            Show();
             Edited.Raise(Text);
         }
     }

@@ -12,6 +12,7 @@ public sealed class Painter(DrawList list, IPictures pictures, IGlyphs glyphs)
 {
     // Badges and shadows stick out of their element a little, so it is painted until it is well out of sight.
     private const float Overhang = 48;
+    private readonly OnceLog log = new();
     private Matrix3x2 toPixels;
     private float opacity = 1;
     private Picture? solid;
@@ -134,7 +135,7 @@ public sealed class Painter(DrawList list, IPictures pictures, IGlyphs glyphs)
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, $"Painting {element}");
+            log.Exception(exception, $"Painting {element}");
         }
 
         for (int i = 0; i < element.Children.Count; i++)

@@ -35,8 +35,8 @@ public sealed class TextEditor
         Caret = Anchor = text.Length;
     }
 
-    /// <summary>Puts text in the place of the selection; false if it isn't allowed there.</summary>
-    public bool Insert(string text)
+    /// <summary>Puts text in the place of the selection, if it is allowed there.</summary>
+    public void Insert(string text)
     {
         text = string.Concat(text.Where(letter => !char.IsControl(letter)));
         string whole = string.Concat(Text.AsSpan(0, SelectionStart), text, Text.AsSpan(SelectionEnd));
@@ -47,8 +47,6 @@ public sealed class TextEditor
             Caret = Anchor = SelectionStart + text.Length;
             Text = whole;
         }
-
-        return isAllowed;
     }
 
     /// <summary>Removes the selection, or without one the letter or word on one side of the caret.</summary>
