@@ -74,7 +74,7 @@ public static class DropBook
 
     public static DropDesign GoldChest { get; } = Gold(SkillTypes.GoldSafe, "Skills/GoldSafe", 1.3f);
 
-    public static DropDesign Tea { get; } = new(new HealDroppable(30), "Drops/tea", 1);
+    public static DropDesign Tea { get; } = new(new HealDroppable(HealBoosterValue.Usual), "Drops/tea", 1);
 
     public static DropDesign Magnet { get; } = new(new MagnetDroppable(), "Drops/magnet", 1);
 

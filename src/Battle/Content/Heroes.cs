@@ -8,9 +8,13 @@ namespace Brightloom.Vantra.Battle.Content;
 /// <summary>The lamplighter's apprentice.</summary>
 public static class Heroes
 {
+    /// <summary>What he has by himself, without talents and equipment.</summary>
+    public const int Hp = 100;
+
+    /// <inheritdoc cref="Hp"/>
+    public const int Attack = 10;
+
     private const float Speed = 4.6f;
-    private const int Hp = 100;
-    private const float Attack = 10;
     private const float CollectRange = 1.6f;
 
     /// <summary>A crowd would bury him, so he covers everybody and his own shots, but not those of his enemies.</summary>

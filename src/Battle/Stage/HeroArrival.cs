@@ -16,9 +16,7 @@ public sealed class SpawnPlayerEffectCommand(ISoundProvider sounds, Particles pa
     protected override void ExecuteInternal()
     {
         // The last run may have ended in muffled sound.
-        sounds.TryStopSound("skill_pause_snapshot");
-        sounds.TryStopSound("wof_pause_snapshot");
-        sounds.TryStopSound("end_pause_snapshot");
+        sounds.StopPauseSnapshots();
         sounds.TryPlaySound("player_spawn");
         particles.Burst(HeroLight.Ring(pictures, seconds: 1.5f, Closing, Brightening), Vector2.Zero);
         particles.Burst(HeroLight.GatheringSparks(pictures), Vector2.Zero);

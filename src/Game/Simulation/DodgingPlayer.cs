@@ -188,7 +188,7 @@ internal sealed class DodgingPlayer : ISteeringSource
     private static float WorthOf(IDrop drop, float hurt) => drop switch
     {
         ExperienceDroppable bead => bead.Experience,
-        HealDroppable => 3 + (30 * hurt),
+        HealDroppable tea => 3 + (tea.PercentToAdd * hurt),
         SkillBoxDroppable or GoldBoxDroppable => 30,
         MagnetDroppable => 10,
         _ => 6,

@@ -92,7 +92,7 @@ internal sealed class SimulationStarter(
     private async Task Play(SimulationConfig config)
     {
         string night = config.LevelVariant == "" ? config.LevelName : $"{config.LevelName}_{config.LevelVariant}";
-        Dictionary<string, IStageCompoundConfig> known = nights.GetAllWithKeys().ToDictionary(entry => "episode." + entry.Key, entry => entry.Value);
+        Dictionary<string, IStageCompoundConfig> known = nights.GetAllWithKeys().ToDictionary(entry => StageMultiConfigExtensions.LevelPrefix + entry.Key, entry => entry.Value);
         if (!known.TryGetValue(night, out IStageCompoundConfig? tables))
         {
             throw new KeystaveException($"There is no night \"{night}\", only: {string.Join(", ", known.Keys)}.");

@@ -80,9 +80,7 @@ internal sealed class PauseSoundOnGamePause(ISoundPlayback playback, ISoundProvi
     public void OnResume()
     {
         playback.ResumeAll();
-        sounds.TryStopSound("skill_pause_snapshot");
-        sounds.TryStopSound("wof_pause_snapshot");
-        sounds.TryStopSound("end_pause_snapshot");
+        sounds.StopPauseSnapshots();
     }
 }
 

@@ -1,4 +1,5 @@
 using Brightloom.Framework.Analytics;
+using Brightloom.Vantra.Battle.Content;
 
 namespace Brightloom.Vantra.Meta.Progression;
 
@@ -98,7 +99,7 @@ internal sealed class PlayerStatsGetter : IPlayerStatsGetter
 [Install]
 internal sealed class DefaultPlayerStatsProvider : IPlayerStatsProvider
 {
-    public CombinedPlayerStats ProvideCurrent() => new(Attack: 10, Health: 100);
+    public CombinedPlayerStats ProvideCurrent() => new(Heroes.Attack, Heroes.Hp);
 }
 
 [AnalyticsEventRouter]

@@ -69,8 +69,11 @@ public sealed class StageCompoundConfig : CompoundConfig, IStageCompoundConfig
 
 public static class StageMultiConfigExtensions
 {
+    /// <summary>What the name of a level has before that of its tables.</summary>
+    public const string LevelPrefix = "episode.";
+
     /// <summary>What tables and sounds are named after: "workshop" for the level "episode.workshop".</summary>
-    public static string ToTableName(this string levelId) => levelId.Replace("episode.", "", StringComparison.Ordinal);
+    public static string ToTableName(this string levelId) => levelId.Replace(LevelPrefix, "", StringComparison.Ordinal);
 
     /// <param name="variant">Empty for the episode as it mostly is.</param>
     public static IStageCompoundConfig? GetByIdAndVariant(this IMultiConfig<IStageCompoundConfig> configs, string levelId, string? variant) =>

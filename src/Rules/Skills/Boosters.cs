@@ -28,7 +28,7 @@ public sealed class BoosterGiver(World world, PlayerGold gold, HealBoosterValue 
 /// <summary>How much a cup of tea heals; the hero's growth outside of runs makes it more.</summary>
 public sealed class HealBoosterValue
 {
-    private const int Usual = 30;
+    public const int Usual = 30;
 
     /// <summary>Percent of the hero's full health.</summary>
     public int Value => Usual + Addition;

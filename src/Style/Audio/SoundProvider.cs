@@ -25,6 +25,17 @@ public interface ISoundProvider
     SoundConfig? GetSound(string id);
 }
 
+public static class SoundProviderExtensions
+{
+    /// <summary>Ends the muffled sound of all windows that pause a battle: one may have closed without a word.</summary>
+    public static void StopPauseSnapshots(this ISoundProvider sounds)
+    {
+        sounds.TryStopSound("skill_pause_snapshot");
+        sounds.TryStopSound("wof_pause_snapshot");
+        sounds.TryStopSound("end_pause_snapshot");
+    }
+}
+
 /// <summary>A kind of run to which nobody listens.</summary>
 public interface ISilentEnvironment : IEnvironment;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brightloom.Desktop.Pictures;
-using Brightloom.Engine;
 using Brightloom.Engine.Drawing;
 
 namespace Brightloom.Desktop.Tests.Pictures;

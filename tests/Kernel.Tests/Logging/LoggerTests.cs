@@ -1,7 +1,6 @@
 // Other builds leave the calls out.
 #define DEBUG
 using Brightloom.Engine.Resources;
-using Keystave;
 
 namespace Keystave.Tests.Logging;
 

@@ -10,7 +10,7 @@ public sealed class BossNameProvider(BossInfoProvider bosses, IBossNameConfig co
     public string GetBossName()
     {
         string boss = bosses.BossName;
-        string here = $"{boss}.{stages.Stage?.Id.Replace("episode.", "", StringComparison.Ordinal)}";
+        string here = $"{boss}.{stages.Stage?.Id.ToTableName()}";
         string name = config.Names.GetValueOrDefault(here) ?? config.Names.GetValueOrDefault(boss) ?? boss;
         return Localize.Has(name) ? Localize.Key(name) : MakeReadable(name);
     }

@@ -35,9 +35,7 @@ public sealed class PlayLobbyMusicCommand(ISoundProvider sounds) : ExecutableCom
 {
     protected override void ExecuteInternal()
     {
-        sounds.TryStopSound("skill_pause_snapshot");
-        sounds.TryStopSound("wof_pause_snapshot");
-        sounds.TryStopSound("end_pause_snapshot");
+        sounds.StopPauseSnapshots();
         sounds.TryPlaySound("lobby_music");
     }
 }

@@ -46,7 +46,7 @@ public sealed class SampleNight : IDisposable
         SkillType? weapon = null,
         IEnumerable<GradeSkill>? gradeSkills = null,
         uint seed = 1,
-        int attack = 10,
+        int attack = Heroes.Attack,
         Action<Container>? prepare = null)
     {
         loop.UseThisThread();
@@ -72,7 +72,7 @@ public sealed class SampleNight : IDisposable
         }
 
         loop.Input.PointerDown(Press);
-        var stage = new StageData("episode." + episode, BattleMode.Default, 1);
+        var stage = new StageData(StageMultiConfigExtensions.LevelPrefix + episode, BattleMode.Default, 1);
         services.Resolve<IStageSelector>().Select(stage);
         prepare?.Invoke(services);
         director.Start(stage);

@@ -2,6 +2,7 @@ using Brightloom.Engine.Resources;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Utils;
+using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Arena;
 using Brightloom.Vantra.Battle.Rules.Episodes;
@@ -54,8 +55,8 @@ internal sealed class StarterPage(string? table = null) : Component
 
     private void Show()
     {
-        var attack = new PreferencesStoredValue<int>(Preferences, "cached.attack", 10);
-        var health = new PreferencesStoredValue<int>(Preferences, "cached.hp", 100);
+        var attack = new PreferencesStoredValue<int>(Preferences, "cached.attack", Heroes.Attack);
+        var health = new PreferencesStoredValue<int>(Preferences, "cached.hp", Heroes.Hp);
         var defence = new PreferencesStoredValue<int>(Preferences, "cached.def", 0);
         var effects = new EffectsGrid(Effects);
         var nights = Stages.Levels.SelectMany(level => TablesOf(level).Select(name => (Level: level, Table: name))).ToList();
