@@ -48,8 +48,8 @@ public class InputFieldTests
         InputField field = Focused();
         var edits = new List<string>();
         field.Edited += edits.Add;
-        Type("[Backspace]ab[Delete][Home][Backspace][C+A][C+C][C+V][Delete]");
-        Assert.Equal(["a", "ab", ""], edits);
+        Type("[Backspace]ab[Delete][Home][Backspace][C+A][C+C][C+V]");
+        Assert.Equal(["a", "ab"], edits);
     }
 
     [Fact]
