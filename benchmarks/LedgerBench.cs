@@ -6,57 +6,92 @@ using Brightloom.Engine.Resources;
 namespace Brightloom.Bench;
 
 /// <summary>
-/// Whether the game's economy closes: many players play an hour a day for a week, with all tables and services of the real
-/// game. Tells when each night falls, how strong they are by then, and where their gold comes from.
+/// Whether the game's economy closes: many players play an hour a day for a month, with all tables and services of the real
+/// game, and some only 25 minutes a day for a month. Tells when each night falls, how strong they are by then, where their gold
+/// comes from, and how the goals of the first week suit them.
 /// </summary>
 internal static class LedgerBench
 {
-    private const int Players = 32;
-    private const int Days = 7;
+    private const int Players = 24;
+    private const int Days = 30;
     private const double MinutesPerDay = 60;
+
+    /// <summary>Those who have less time.</summary>
+    private const int HurriedPlayers = 8;
+    private const double HurriedMinutes = 25;
+    private const int FirstWeek = 7;
 
     public static void Run(BenchTable table)
     {
-        PlayedWeek[] weeks = AllCores.Run<PlayedWeek>("ledger");
-        for (int night = 1; weeks.Count(week => week.Won.Count >= night) is > Players / 10 and var winners; night++)
+        ILookup<double, PlayedMonth> played = AllCores.Run<PlayedMonth>("ledger").ToLookup(month => month.MinutesPerDay);
+        PlayedMonth[] months = [.. played[MinutesPerDay]];
+        for (int night = 1; months.Count(month => month.Won.Count >= night) is > Players / 10 and var winners; night++)
         {
-            double hour = BenchTable.Median(weeks.Where(week => week.Won.Count >= night).Select(week => week.Won[night - 1]));
+            double hour = BenchTable.Median(months.Where(month => month.Won.Count >= night).Select(month => month.Won[night - 1]));
             table.Note($"night {night} falls", string.Create(CultureInfo.InvariantCulture, $"hour {hour:0.0}, for {100 * winners / Players} %"));
         }
 
-        foreach ((string source, double gold) in weeks.SelectMany(week => week.GoldBySource)
+        foreach ((string source, double gold) in months.SelectMany(month => month.GoldBySource)
             .AggregateBy(share => share.Key, 0d, (sum, share) => sum + share.Value)
             .OrderByDescending(share => share.Value))
         {
             table.Note($"gold a day: {source}", $"{gold / Players / Days:0}");
         }
 
-        Describe(table, weeks, day: 1, night: 4, level: 4, attack: 36);
-        Describe(table, weeks, day: 7, night: 9, level: 12, attack: 105);
-        table.Value("most defeats in a row, nine of ten players", weeks.Select(week => week.MostDefeats).Order().ElementAt(Players * 9 / 10), "", 6);
+        Describe(table, months, day: 1, night: 4, level: 4, attack: 36);
+        Describe(table, months, day: 7, night: 9, level: 12, attack: 105);
+        Describe(table, months, day: 14, night: 12, level: 17, attack: 140);
+        Describe(table, months, day: 30, night: 13, level: 25, attack: 230);
+        DescribeFirstWeek(table, months, [.. played[HurriedMinutes]]);
+        table.Value("most defeats in a row, nine of ten players", months.Select(month => month.MostDefeats).Order().ElementAt(Players * 9 / 10), "", 6);
     }
 
     public static void PlayShare(int share, int of)
     {
         var resources = new ResourceFiles(ResourceFiles.FindFolder());
-        AllCores.DoShare(Players, share, of, index =>
+        AllCores.DoShare(Players + HurriedPlayers, share, of, index =>
         {
-            using var player = new LedgerPlayer((uint)index + 1, resources);
-            for (int day = 1; day <= Days; day++)
+            (double minutes, int days) = index < Players ? (MinutesPerDay, Days) : (HurriedMinutes, FirstWeek);
+            using var player = new LedgerPlayer((uint)index + 1, minutes, resources);
+            for (int day = 1; day <= days; day++)
             {
-                player.PlayDay(MinutesPerDay);
+                player.PlayDay();
             }
 
-            return player.Week;
+            return player.Month;
         });
     }
 
-    /// <summary>The goals hold within a fifth; a hero has ten times as much health as attack.</summary>
-    private static void Describe(BenchTable table, PlayedWeek[] weeks, int day, int night, int level, int attack)
+    /// <summary>Each day leaves something to do, but not too much: the last chest asks for 24 of the 28 goals.</summary>
+    private static void DescribeFirstWeek(BenchTable table, PlayedMonth[] months, PlayedMonth[] hurried)
     {
-        Evening[] evenings = Array.ConvertAll(weeks, week => week.Evenings[day - 1]);
+        for (int day = 2; day <= FirstWeek; day++)
+        {
+            string[][] ahead = Array.ConvertAll(months, month => month.GoalsAhead[day - 2]);
+            table.Within($"goals ahead when day {day} opens", ahead.Average(goals => goals.Length), "", 1, 3);
+            table.Note("  which, for how many", ShareOfEach(ahead));
+        }
+
+        Check("goals missed in the first week, nine of ten players", months);
+        Check("  with less time", hurried);
+
+        void Check(string measure, PlayedMonth[] players)
+        {
+            string[][] missed = [.. players.Select(month => month.MissedGoals).OrderBy(goals => goals.Length)];
+            table.Value(measure, missed[missed.Length * 9 / 10].Length, "", 4);
+            table.Note("  which, for how many", ShareOfEach(missed));
+        }
+
+        static string ShareOfEach(string[][] goals) => string.Join(
+            ", ", goals.SelectMany(some => some).CountBy(goal => goal).OrderByDescending(goal => goal.Value).Select(goal => $"{goal.Key} {100 * goal.Value / goals.Length} %"));
+    }
+
+    /// <summary>The goals hold within a fifth; a hero has ten times as much health as attack.</summary>
+    private static void Describe(BenchTable table, PlayedMonth[] months, int day, int night, int level, int attack)
+    {
+        Evening[] evenings = Array.ConvertAll(months, month => month.Evenings[day - 1]);
         double hours = day * MinutesPerDay / 60;
-        table.Within($"after {hours} h: the next night", weeks.Average(week => 1 + week.Won.Count(hour => hour <= hours)), "", night * 0.8, night * 1.2);
+        table.Within($"after {hours} h: the next night", months.Average(month => 1 + month.Won.Count(hour => hour <= hours)), "", night * 0.8, night * 1.2);
         Check("  level", evening => evening.Level, level);
         Check("  attack", evening => evening.Attack, attack);
         Check("  health", evening => evening.Health, attack * 10);

@@ -1,10 +1,12 @@
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Rules.Drops;
+using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Stats;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Merging;
@@ -19,6 +21,8 @@ using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Storefront.Chests;
+using Brightloom.Vantra.Meta.Storefront.DailyDeals;
+using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 using Brightloom.Vantra.Meta.Trials;
 using Brightloom.Vantra.Meta.Vault;
 using Brightloom.Vantra.Meta.Watch;
@@ -36,10 +40,6 @@ internal sealed class LedgerPlayer : IDisposable
     /// <summary>Nobody begins one with fewer minutes left.</summary>
     private const int ShortestRun = 5;
 
-    /// <summary>How likely a night is won at a share of the strength that is recommended for it, as ./bench balance finds it.</summary>
-    private static readonly (double Strength, double Chance)[] Wins =
-        [(0.6, 0), (0.75, 0.09), (0.9, 0.45), (1, 0.67), (1.15, 0.8), (1.3, 0.9), (1.5, 0.95), (1.8, 0.98), (9, 0.99)];
-
     /// <summary>What the three difficulties of a trial ask for, against the night itself.</summary>
     private static readonly double[] TrialStrengths = [1.15, 1.45, 1.9];
 
@@ -51,29 +51,32 @@ internal sealed class LedgerPlayer : IDisposable
     private int triesLost;
     private double lastStrength;
 
-    public LedgerPlayer(uint seed, ResourceFiles resources)
+    public LedgerPlayer(uint seed, double minutesPerDay, ResourceFiles resources)
     {
+        Month = new PlayedMonth { MinutesPerDay = minutesPerDay };
         rng = new Rng(seed);
         game = new LedgerGame(resources);
         game.Get<IRewardEventsEmitter>().RewardProcessed += (reward, _, metadata) =>
         {
             if (reward is CurrencyPackReward { IsRefund: false, PackSummary: { CurrencyType: SoftCurrency, BaseAmount: var amount } })
             {
-                Week.GoldBySource[metadata.Source!] = Week.GoldBySource.GetValueOrDefault(metadata.Source!) + amount;
+                Month.GoldBySource[metadata.Source!] = Month.GoldBySource.GetValueOrDefault(metadata.Source!) + amount;
             }
         };
         game.Settle();
     }
 
-    public PlayedWeek Week { get; } = new();
+    public PlayedMonth Month { get; }
 
     private int Night => game.Get<ICurrentEpisodeProvider>().LastOpenedEpisode.Number;
+
+    private IEnumerable<Mission> FirstWeek => game.Get<ISevenDaysMissionsProvider>().Items.Cast<Mission>().OrderBy(goal => goal.Day);
 
     private int Attack => game.Get<IPlayerStatsGetter>().Attack;
 
     private int Health => (int)game.Get<IPlayerStatsGetter>().Health;
 
-    public void PlayDay(double minutes)
+    public void PlayDay()
     {
         if (hours > 0)
         {
@@ -81,25 +84,27 @@ internal sealed class LedgerPlayer : IDisposable
             game.Pass((MinutesPerDay - minutesToday) / 2);
             TakeWhatWaits();
             game.Pass((MinutesPerDay - minutesToday) / 2);
+            OpenDay();
             TakeWhatWaits();
         }
 
         minutesToday = 0;
-        for (int run = 1; minutes - minutesToday > ShortestRun; run++)
+        while (Month.MinutesPerDay - minutesToday > ShortestRun)
         {
             Spend();
             Play();
-            if (run == 3)
-            {
-                FinishMissions();
-            }
+            ClaimGoals();
         }
 
         Spend();
-        Week.Evenings.Add(new Evening(game.Get<IPlayerLevelProvider>().Level, Attack, Health, (int)game.Get<IWallet>().GetAmountOf<SoftCurrency>()));
+        ClaimGoals();
+        Month.MissedGoals = FirstWeek.Any() ? [.. FirstWeek.Where(goal => !goal.IsCompleted).Select(NameOf)] : Month.MissedGoals;
+        Month.Evenings.Add(new Evening(game.Get<IPlayerLevelProvider>().Level, Attack, Health, (int)game.Get<IWallet>().GetAmountOf<SoftCurrency>()));
     }
 
     public void Dispose() => game.Dispose();
+
+    private static string NameOf(Mission goal) => $"{goal.Day} {goal.Config.Id}";
 
     /// <summary>A little more of the health than of the attack can be missing before it hurts.</summary>
     private double StrengthFor(int night)
@@ -108,13 +113,6 @@ internal sealed class LedgerPlayer : IDisposable
         double recommended = 10 * (1 + (0.6 * later) + (0.06 * later * later));
         double attack = Attack / recommended, health = Health / (10 * recommended);
         return (Math.Sqrt(attack * health) + Math.Min(attack, health)) / 2;
-    }
-
-    private static double ChanceAt(double strength)
-    {
-        int above = Math.Max(1, Array.FindIndex(Wins, step => strength < step.Strength));
-        ((double from, double least), (double to, double most)) = (Wins[above - 1], Wins[above]);
-        return double.Lerp(least, most, Math.Clamp((strength - from) / (to - from), 0, 1));
     }
 
     private void Play()
@@ -135,21 +133,17 @@ internal sealed class LedgerPlayer : IDisposable
         game.Get<ICurrentEpisodeSelector>().Select(night);
         game.Finish(game.Get<IShop>().TryBuy(new ShopTransactionArgs(new BattleTicket(), () => new RewardsMetadata { Source = "episode" })));
 
-        double chance = ChanceAt(StrengthFor(night));
-        bool isWon = rng.NextFloat() < chance;
+        double odds = StrengthFor(night);
+        bool isWon = rng.NextFloat() < LedgerNights.ChanceAlone(odds);
         if (!isWon && night == front && game.Get<IRevival>().HasEnoughCoinsToRevive(1) && last > 1)
         {
             game.Finish(game.Get<IRevival>().TryRevive(tryNumber: 1, episodeTry: 1));
-            isWon = rng.NextFloat() < 0.08 + (0.5 * chance);
+            isWon = rng.NextFloat() < LedgerNights.ChanceAfterRevival(odds);
         }
 
         float share = isWon ? 1 : rng.NextFloat(0.5f, 0.95f);
-        Take(night, share);
         IReadOnlyList<Reward> earned = Earn(night, share, isWon);
-        double timeline = night switch { 1 => 6, 2 or 3 => 7.5, _ => 9 };
-        game.Get<IStagesProgressionTracker>().Track(isWon
-            ? BattleResult.Victory(enemiesKilled: 1600, bossesKilled: 3, [])
-            : BattleResult.Defeat((int)(share * 60 * timeline), enemiesKilled: 900, bossesKilled: 1, []));
+        Fight(night, share, isWon);
         game.Get<IRewarder>().GiveRewards(earned, RewardGivingOptions.Silent, new RewardsMetadata { Source = "episode" });
         if (night == front && last == front)
         {
@@ -171,10 +165,11 @@ internal sealed class LedgerPlayer : IDisposable
         {
             string id = game.Get<IStagesProgressionConfig>().GetStageByNumber(night).Id;
             int stage = trials.Get(id).Difficulties.FindIndex(trial => trial.State == TrialProgressionState.Opened);
-            if (stage >= 0 && ChanceAt(StrengthFor(night) / TrialStrengths[stage]) is >= 0.5 and double chance)
+            if (stage >= 0 && LedgerNights.ChanceAlone(StrengthFor(night) / TrialStrengths[stage]) is >= 0.5 and double chance)
             {
                 bool isWon = rng.NextFloat() < chance;
-                Take(night, isWon ? 1 : rng.NextFloat(0.5f, 0.95f));
+                game.Get<ICurrentEpisodeSelector>().Select(night);
+                Fight(night, isWon ? 1 : rng.NextFloat(0.5f, 0.95f), isWon);
                 if (isWon)
                 {
                     trials.Complete(id, stage);
@@ -190,22 +185,27 @@ internal sealed class LedgerPlayer : IDisposable
         return false;
     }
 
-    /// <summary>The time that a night takes, or the share of it that was played.</summary>
-    private void Take(int night, float share)
+    /// <summary>A night, or the share of it that was played: it takes its time, and counts for all goals.</summary>
+    private void Fight(int night, float share, bool isWon)
     {
-        double minutes = (night switch { 1 => 8.5, 2 or 3 => 10, _ => 11.5 } * share) + 1.5;
+        game.Get<IStageEventsInvoker>().InvokeStartStage();
+        double minutes = (LedgerNights.Minutes(night) * share) + 1.5;
         game.Pass(minutes);
         minutesToday += minutes;
         hours += minutes / 60;
+        int frays = LedgerNights.FraysIn(night, share), bosses = (int)(3 * share);
+        game.Get<IStagesProgressionTracker>().Track(isWon
+            ? BattleResult.Victory(frays, bosses, [SkillTypes.DartEvo])
+            : BattleResult.Defeat((int)(share * LedgerNights.SecondsOfTimeline(night)), frays, bosses, []));
     }
 
     private void Count(bool isWon, double strength)
     {
         (defeats, triesLost, lastStrength) = isWon ? (0, 0, 0) : (defeats + 1, triesLost + 1, strength);
-        Week.MostDefeats = Math.Max(Week.MostDefeats, defeats);
+        Month.MostDefeats = Math.Max(Month.MostDefeats, defeats);
         if (isWon)
         {
-            Week.Won.Add(hours);
+            Month.Won.Add(hours);
         }
     }
 
@@ -236,6 +236,7 @@ internal sealed class LedgerPlayer : IDisposable
             game.Get<IRookieLoginGifts>().RecordStart();
             game.Finish(game.Get<IRookieLoginGifts>().ClaimRewards(game.Get<IRookieLoginGifts>().CurrentDay));
             EmptyVault();
+            TakeGifts();
         }
 
         if (Night >= 3)
@@ -263,19 +264,60 @@ internal sealed class LedgerPlayer : IDisposable
         }
     }
 
-    /// <summary>Three runs fill the points of the day, and those of the week over its days.</summary>
-    private void FinishMissions()
+    /// <summary>What the shop gives away once a day.</summary>
+    private void TakeGifts()
     {
-        foreach (IMissionsProvider missions in game.Get<IReadOnlyList<IMissionsProvider>>().Where(missions => Night >= (missions.Type == MissionType.SevenDays ? 2 : 3)))
+        foreach (DailyDeal deal in game.Get<IDailyDealsHandler>().GetCurrentDeals().Where(IsFree))
         {
-            int all = missions.Chests.Chests[^1].PointsNeeded;
-            missions.Points.Add(missions.Type == MissionType.Daily ? all : all / 7);
-            foreach (MissionChest chest in missions.Chests.Chests)
+            game.Finish(game.Get<IDailyDealsHandler>().TryAccept(deal));
+        }
+
+        foreach (GoldPackOffer pack in game.Get<IGoldPackOffersProvider>().GetCurrentOffers().Where(IsFree))
+        {
+            game.Finish(game.Get<IShop>().TryBuy(new ShopTransactionArgs(pack, () => new RewardsMetadata { Source = "shop_gold" })
             {
-                missions.Chests.ClaimChest(chest);
+                SingleContentGetter = () => pack.Reward,
+            }));
+        }
+
+        bool IsFree(IHasPrice gift) => game.Get<IPriceFactory>().PreparePriceFor(gift) is FreePrice;
+    }
+
+    /// <summary>Each day of a newcomer's week brings new goals; some may have been reached before.</summary>
+    private void OpenDay()
+    {
+        int day = game.Get<ISevenDaysMissionsProvider>().OpenedDay;
+        if (FirstWeek.Any(goal => goal.Day == day))
+        {
+            Month.GoalsAhead.Add([.. FirstWeek.Where(goal => goal.Day == day && !goal.IsCompleted).Select(NameOf)]);
+        }
+    }
+
+    /// <summary>Missions and achievements pay what they promise, and so do the chests of their points.</summary>
+    private void ClaimGoals()
+    {
+        if (Night >= 2)
+        {
+            game.Get<ISevenDaysMissionsProvider>().RecordStart();
+        }
+
+        foreach (IQuestsProvider goals in game.Get<IReadOnlyList<IMissionsProvider>>().Where(IsOpen).Append<IQuestsProvider>(game.Get<IAchievementsProvider>()))
+        {
+            while (goals.Items.FirstOrDefault(CanClaim) is { } goal)
+            {
+                goals.ClaimReward(goal);
+                game.Settle();
+            }
+
+            foreach (MissionChest chest in (goals as IMissionsProvider)?.Chests.Chests ?? [])
+            {
+                ((IMissionsProvider)goals).Chests.ClaimChest(chest);
                 game.Settle();
             }
         }
+
+        bool CanClaim(Quest goal) => goal.HasNotClaimedReward && (goal is not Mission mission || game.Get<ISevenDaysMissionsProvider>().DayOpened(mission.Day));
+        bool IsOpen(IMissionsProvider missions) => Night >= (missions.Type == MissionType.SevenDays ? 2 : 3);
     }
 
     /// <summary>Keys and gems go into chests, what is equal is put together, the best is worn, and gold buys what is cheapest.</summary>

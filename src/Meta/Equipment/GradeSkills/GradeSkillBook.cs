@@ -17,7 +17,7 @@ public static class GradeSkillBook
     private const int AlwaysShare = 3;
 
     /// <summary>So many beaten enemies start what the second set does.</summary>
-    private const int Crowd = 100;
+    private const int Crowd = 400;
 
     /// <summary>The shield that armours give.</summary>
     private const string Bubble = "bubble";
@@ -64,8 +64,8 @@ public static class GradeSkillBook
         // The tailor cuts many open at once, and mends himself with their thread.
         new GradeSkill("wp.002", "Skills/ThornGlobe")
         {
-            StartConditions = [new EnemyKilled(Crowd)],
-            Processes = [new SpawnOnce([GearObject.PinRing, GearObject.PinRing], LocationType.LastKilledEnemy)],
+            StartConditions = [new EnemyKilled(100)],
+            Processes = [new SpawnOnce([GearObject.PinRing], LocationType.LastKilledEnemy)],
             EndConditions = [new Always()],
             Cooldown = 3,
         },

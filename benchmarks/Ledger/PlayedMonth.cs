@@ -1,17 +1,27 @@
 namespace Brightloom.Bench.Ledger;
 
-/// <summary>What came of a week.</summary>
-internal sealed record PlayedWeek
+/// <summary>What came of a player's first weeks.</summary>
+internal sealed record PlayedMonth
 {
+    public required double MinutesPerDay { get; init; }
+
     public List<Evening> Evenings { get; } = [];
 
     /// <summary>The hour of play at which each night was won.</summary>
     public List<double> Won { get; } = [];
 
+    /// <summary>Those of the first week that weren't reached yet when their day opened, from the second on.</summary>
+    public List<string[]> GoalsAhead { get; } = [];
+
+    /// <summary>Those that weren't reached when the week was over.</summary>
+    public string[] MissedGoals { get; set; } = [];
+
     /// <summary>By what reports call its source.</summary>
     public Dictionary<string, double> GoldBySource { get; } = [];
 
     /// <summary>In a row, in a night that wasn't won yet.</summary>
+    public bool Hurried { get; set; }
+
     public int MostDefeats { get; set; }
 }
 
