@@ -14,6 +14,7 @@ using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Stage;
 using Brightloom.Vantra.Tutorial;
@@ -85,6 +86,9 @@ internal class TestGame : IDisposable
     }
 
     public void WaitForLobby() => PlayUntil(() => Shows("Fight!"));
+
+    /// <summary>The shop is open to who has never fought, too.</summary>
+    public void UnlockShop() => ((MetaFeaturesConfig)Resolve<IMetaFeaturesConfig>()).ShopAndEquipTutorialUnlockMinute = 0;
 
     public bool Shows(string text) => FindLabel(text) is not null;
 

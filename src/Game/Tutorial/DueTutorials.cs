@@ -1,3 +1,4 @@
+using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Meta.Features;
@@ -17,6 +18,9 @@ public interface ILobbyTutorial : ITutorial
 
     /// <summary>Without a connection it waits for another time.</summary>
     bool RequireConnection { get; }
+
+    /// <summary>Without a connection its place is there before it, as it is of use then too.</summary>
+    bool ShowsPlaceOffline { get; }
 }
 
 /// <summary>Starts by itself in the middle of a run.</summary>
@@ -33,7 +37,8 @@ internal sealed class DueTutorials(
     ICurrentEpisodeProvider story,
     ITutorialEpisodeConfig episode,
     ITutorialLobbyConfig lobby,
-    IMetaFeatureSet unlocked)
+    IMetaFeatureSet unlocked,
+    IConnectivityChecker connectivity)
 {
     /// <summary>Also for who was cut off before it began; who was cut off later only gets its reward.</summary>
     public IFirstSessionTutorial? ForFirstSession =>
@@ -44,6 +49,10 @@ internal sealed class DueTutorials(
     /// <summary>The most urgent first.</summary>
     public IReadOnlyList<ILobbyTutorial> ForLobby =>
         [.. tutor.GetAll<ILobbyTutorial>(tutorial => AreOn && lobby.Enabled && unlocked.IsUnlocked(tutorial.Feature))];
+
+    /// <summary>Their places aren't there before.</summary>
+    public IEnumerable<ILobbyTutorial> WithSecrets =>
+        ForLobby.Where(tutorial => !tutorial.ShowsPlaceOffline || connectivity.IsConnected());
 
     private bool HasNeverPlayed => runs.TotalEpisodesTries == 0 && story.LastOpenedEpisode.Number == 1;
 

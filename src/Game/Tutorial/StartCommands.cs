@@ -44,7 +44,7 @@ internal sealed class HideFeatureAnchorBeforeTutorialCommand(DueTutorials due, I
     {
         // The views have just been created, and look for themselves whether they are to be seen.
         await waits.EndOfFrame();
-        HashSet<string> coming = [.. due.ForLobby.Select(tutorial => tutorial.Feature)];
+        HashSet<string> coming = [.. due.WithSecrets.Select(tutorial => tutorial.Feature)];
         foreach (BaseMetaFeatureView view in scenes.FindViewsOf(coming))
         {
             // What belongs to several features stays for the sake of another one.

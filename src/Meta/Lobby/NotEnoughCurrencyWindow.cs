@@ -47,6 +47,9 @@ internal abstract class NotEnoughCurrencyWindow(ICurrencyType currency, string t
         ],
     };
 
+    /// <summary>False when the player can't go there yet; they are told why and stay.</summary>
+    protected virtual bool CanGo() => true;
+
     /// <summary>Shows the player where there is more.</summary>
     protected abstract void LeadToMore();
 
@@ -54,6 +57,11 @@ internal abstract class NotEnoughCurrencyWindow(ICurrencyType currency, string t
 
     private void Go()
     {
+        if (!CanGo())
+        {
+            return;
+        }
+
         // First, as the way may close all windows, and closing this one is a no.
         answer.TrySetResult(true);
         LeadToMore();
@@ -82,6 +90,8 @@ internal sealed class NotEnoughGemsNotifier(IWindowBuilder windows, IOpenWindows
 
 internal sealed class NotEnoughGemsWindow(IShopOpener shop) : NotEnoughCurrencyWindow(HardCurrency.Instance, "info.notEnoughGems")
 {
+    protected override bool CanGo() => shop.LetsIn();
+
     protected override void LeadToMore() => shop.OpenGemsShop();
 }
 
@@ -92,6 +102,8 @@ internal sealed class NotEnoughAtomNotifier(IWindowBuilder windows, IOpenWindows
 internal sealed class NotEnoughAtomsWindow(ILobbyTabsSwitcher tabs) : NotEnoughCurrencyWindow(Atom.Instance, "info.notEnoughAtoms")
 {
     protected override void LeadToMore() => tabs.SwitchTo(LobbyTabType.Trials);
+
+    protected override void OnBackgroundClick() => Close();
 }
 
 /// <summary>There is no place that sells them.</summary>

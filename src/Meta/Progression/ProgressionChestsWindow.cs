@@ -7,7 +7,7 @@ using Brightloom.Framework.UI.Widgets;
 namespace Brightloom.Vantra.Meta.Progression;
 
 /// <summary>The chest that the player opens next, between those before and after it.</summary>
-public sealed class ProgressionChestsWindow(IProgressionChests chests) : Window
+public sealed class ProgressionChestsWindow(IProgressionChests chests, IStagesProgressionConfig story) : Window
 {
     private const float SlideSeconds = 0.5f;
 
@@ -15,7 +15,7 @@ public sealed class ProgressionChestsWindow(IProgressionChests chests) : Window
     private static readonly (float X, float Scale)[] Places = [(-490, 0.4f), (-262, 0.74f), (0, 1), (262, 0.74f), (490, 0.4f)];
 
     private readonly ProgressionChestLabel[] labels = [.. Enumerable.Range(0, Places.Length - 1).Select(_ => new ProgressionChestLabel())];
-    private readonly Label currentDescription = new("", TextRoles.Name);
+    private readonly Label currentDescription = new("", TextRoles.Name) { Width = Length.Fill, Wraps = true };
     private readonly RewardsPanel panel = new();
     private readonly ActionButton claimButton = new(Localize.Key("lobby.episode.chest.claim")) { Width = Length.Fill, Tone = ButtonTone.Call, ClicksOnce = true };
 
@@ -55,7 +55,7 @@ public sealed class ProgressionChestsWindow(IProgressionChests chests) : Window
             labels[i].InitWith(chests[current.Index + i - 1], isOpen: i == 0);
         }
 
-        currentDescription.Text = current.GoalFullDescription();
+        currentDescription.Text = current.Stage > story.TotalStages ? Localize.Key("info.popup.moreEpisodes") : current.GoalFullDescription();
         panel.InitWith(current.Rewards, animate: false).Forget();
     }
 

@@ -58,6 +58,10 @@ public sealed class LobbyTests : IDisposable
         if (goes)
         {
             Game.Tap("To the shop");
+            Assert.True(Game.Shows("Hold out for 1 min in a night, and the shop opens."));
+            Assert.Equal(LobbyTabType.Evolve, Shown);
+            Game.UnlockShop();
+            Game.Tap("To the shop");
         }
         else
         {
@@ -133,6 +137,9 @@ public sealed class LobbyTests : IDisposable
     {
         using TestGame game = Open(withPlayMoney: true);
         game.Play(0.5);
+        game.Resolve<IShopOpener>().OpenGoldShop();
+        Assert.Empty(game.Loop.Scenes.All<GoldShopLobbyTabSection>());
+        game.UnlockShop();
         foreach ((Action<IShopOpener> open, Func<Element> section) in new (Action<IShopOpener>, Func<Element>)[]
         {
             (shop => shop.OpenGemsShop(), () => game.Loop.Scenes.First<GemsShopLobbyTabSection>()!),

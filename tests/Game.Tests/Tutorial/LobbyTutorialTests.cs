@@ -11,11 +11,13 @@ using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Outfit;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Meta.Gifts.RookieLogin;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Meta.Watch;
 
 namespace Brightloom.Vantra.Tests.Tutorial;
 
@@ -97,6 +99,32 @@ public class LobbyTutorialTests
         }
 
         Assert.Empty(failed);
+    }
+
+    [Fact]
+    public void Without_a_connection_the_watchman_is_there_unannounced_and_the_parcels_wait_for_their_announcement()
+    {
+        Prepare(game =>
+        {
+            game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+            game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+        });
+        Assert.Equal((true, false), Visit(isConnected: false));
+        Assert.Equal((false, true), Visit(isConnected: true));
+
+        (bool IsWatchmanThere, bool HasParcel) Visit(bool isConnected)
+        {
+            using var game = new TestGame(device with { HasNetwork = () => isConnected }, withTutorials: true);
+            game.PlayUntil(() => game.Shows("Fight!"));
+            game.Play(0.5);
+            bool isWatchmanThere = game.Loop.Scenes.First<Watchman>() is not null;
+            for (int i = 0; i < 12 && game.Resolve<IRookieLoginGifts>().CurrentDay == 0; i++)
+            {
+                Follow(game);
+            }
+
+            return (isWatchmanThere, game.Resolve<IRookieLoginGifts>().HasRewardsToClaim);
+        }
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Brightloom.Framework.Tutorial;
+using Brightloom.Vantra.Meta.Gifts.RookieLogin;
 using Brightloom.Vantra.Meta.Missions;
 
 namespace Brightloom.Vantra.Tutorial.Lobby;
@@ -22,13 +23,15 @@ internal sealed class SevenDayMissionsTutorial(ISevenDaysMissionsProvider missio
 }
 
 [Tutorial]
-internal sealed class RookieLoginGiftsTutorial() : LobbyTutorial("rookie_login")
+internal sealed class RookieLoginGiftsTutorial(IRookieLoginGifts gifts) : LobbyTutorial("rookie_login")
 {
     public override Priority Priority => Priority.Highest;
 
     public override bool RequireConnection => true;
 
-    protected override void PrepareSteps() => AddStep("RookieLogin unlocked", "rookie_login").Announce(Feature);
+    protected override void PrepareSteps() => AddStep("RookieLogin unlocked", "rookie_login")
+        .Announce(Feature)
+        .WithAction(gifts.RecordStart);
 }
 
 [Tutorial]

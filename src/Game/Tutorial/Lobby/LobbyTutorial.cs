@@ -18,6 +18,8 @@ internal abstract class LobbyTutorial(string feature) : ScriptableTutorial, ILob
 
     public virtual bool RequireConnection => false;
 
+    public virtual bool ShowsPlaceOffline => false;
+
     /// <summary>A finger leads the player to a button as soon as it is there, and nothing else can be touched until it is pressed.</summary>
     /// <param name="delay">So long the player looks at what has just happened.</param>
     protected ScriptableTutorialStep AddTap(string description, string id, string anchorId, bool isTechnical = false, float delay = 0.35f)

@@ -15,6 +15,8 @@ internal sealed class WatchTutorial(ITutorialLobbyConfig config, IWatch watch, I
 
     public override bool RequireConnection => true;
 
+    public override bool ShowsPlaceOffline => true;
+
     protected override void PrepareSteps()
     {
         AddStep("Watch unlocked", "watch_unlocked").Announce(Feature).WithAction(FillBasket);
@@ -41,6 +43,8 @@ internal sealed class QuickEarningsTutorial(IQuickEarnings quickEarnings, IWatch
     public override Priority Priority => Priority.Simple - 1;
 
     public override bool RequireConnection => true;
+
+    public override bool ShowsPlaceOffline => true;
 
     protected override void PrepareSteps()
     {

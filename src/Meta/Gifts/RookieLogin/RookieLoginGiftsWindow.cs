@@ -36,6 +36,8 @@ public sealed class RookieLoginGiftsWindow(IRookieLoginGifts gifts, IRookieLogin
 
     protected override void Initialize()
     {
+        // Who went into battle before they were announced finds the first one all the same.
+        gifts.RecordStart();
         events.RookieLoginGiftsAvailabilityChanged += ShowCards;
         ShowCards();
     }

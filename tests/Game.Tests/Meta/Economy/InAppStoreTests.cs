@@ -175,6 +175,7 @@ public sealed class InAppStoreTests : IPurchasingService, IStoreItemsProvider, I
         using (var game = new TestGame(Platform.Headless() with { Folder = folder }, withPlayMoney: true))
         {
             game.WaitForLobby();
+            game.UnlockShop();
             game.Resolve<IShopOpener>().OpenGemsShop();
             game.Resolve<IShopOpener>().OpenGoldShop();
             game.Resolve<IShopOpener>().OpenGemsShop();

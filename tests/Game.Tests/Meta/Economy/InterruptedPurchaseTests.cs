@@ -38,6 +38,7 @@ public sealed class InterruptedPurchaseTests
         using TestGame game = Open(folder);
         var disk = new WatchedDisk(game, folder);
         disk.PlayUntil(() => game.Shows("Fight!"));
+        game.UnlockShop();
         game.Resolve<IShopOpener>().OpenGemsShop();
         game.Play(1);
         game.Tap("$0.99");

@@ -5,6 +5,8 @@ using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Gifts;
 using Brightloom.Vantra.Meta.Gifts.RookieLogin;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Tools.Screens;
+using Keystave.Commands;
 
 namespace Brightloom.Vantra.Tests.Meta.Gifts;
 
@@ -52,6 +54,17 @@ public sealed class RookieLoginGiftsTests
             _ => '.',
         }));
         Assert.Equal((what, expected), (what, town.Service.IsEnded ? "ended " + gifts : gifts));
+    }
+
+    [Fact]
+    public void Who_was_never_told_of_the_gifts_finds_the_first_one_all_the_same()
+    {
+        using var lobby = new TestLobby();
+        lobby.Resolve<IExecutor>().LoadPlayer();
+        lobby.Resolve<IWindowBuilder>().Open<RookieLoginGiftsWindow>();
+        lobby.Play(1);
+        Assert.True(lobby.Resolve<IRookieLoginGifts>().HasRewardsToClaim);
+        Assert.False(lobby.Shows("The last one leaves in 0s"));
     }
 
     [Fact]

@@ -1,4 +1,6 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Framework.Localization;
+using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
@@ -41,6 +43,24 @@ public sealed class ProgressionChestsTests
 
         Assert.False(chests.TryToClaim());
         Assert.Equal(0, chests.AmountOfChestsToClaim);
+    }
+
+    [Fact]
+    public void Who_has_opened_all_chests_is_promised_none_in_a_night_that_is_not_there()
+    {
+        using var lobby = new TestLobby();
+        lobby.Resolve<IExecutor>().LoadPlayer();
+        for (int night = 0; night < lobby.Resolve<IStagesProgressionConfig>().TotalStages; night++)
+        {
+            lobby.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+        }
+
+        while (lobby.Resolve<IProgressionChests>().TryToClaim())
+        {
+        }
+
+        lobby.Resolve<IWindowBuilder>().Open<ProgressionChestsWindow>();
+        Assert.True(lobby.Shows(Localize.Key("info.popup.moreEpisodes")));
     }
 
     [Fact]

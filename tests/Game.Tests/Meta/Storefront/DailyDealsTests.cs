@@ -72,6 +72,7 @@ public sealed class DailyDealsTests
     {
         using TestGame game = Start();
         game.Resolve<IWallet>().Add(CurrencyExt.Of<HardCurrency>(2000), ResourceOrigin.Free);
+        game.UnlockShop();
         game.Resolve<IShopOpener>().OpenDailyDeals();
         game.Play(1);
         DailyDealView[] Views() => [.. game.Loop.Scenes.All<DailyDealView>()];

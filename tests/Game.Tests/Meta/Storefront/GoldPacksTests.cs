@@ -54,6 +54,7 @@ public sealed class GoldPacksTests
     public void The_free_pack_is_given_at_once_and_again_on_the_next_day_that_is_known()
     {
         using TestGame game = Open(new GoldPackConfig { Id = "gold_thimble", Time = 100, Free = 1, Gems = 10 });
+        game.UnlockShop();
         game.Resolve<IShopOpener>().OpenGoldShop();
         game.Play(1);
 
@@ -96,6 +97,7 @@ public sealed class GoldPacksTests
         using TestGame game = Open(new GoldPackConfig { Id = "gold_thimble", Time = 100, Free = 1, Gems = 10 });
         IWallet wallet = game.Resolve<IWallet>();
         wallet.Add(CurrencyExt.Of<HardCurrency>(15), ResourceOrigin.Free);
+        game.UnlockShop();
         game.Resolve<IShopOpener>().OpenGoldShop();
         game.Play(1);
         game.Resolve<IPurchaseHistory>().LogPurchase(game.Resolve<IGoldPackOffersProvider>().GetCurrentOffers()[0]);
