@@ -86,19 +86,24 @@ internal sealed class TryStartTutorialInLobbyCommand(
 
     private async Task Introduce(IReadOnlyList<ILobbyTutorial> tutorials)
     {
+        bool wasAnyShown = false;
         foreach (ILobbyTutorial tutorial in tutorials)
         {
-            await SeeAll();
-            if (!tutorial.RequireConnection || connectivity.IsConnected())
+            // One that can't be shown doesn't keep the player waiting either.
+            if (tutorial.RequireConnection && !connectivity.IsConnected())
             {
-                await tutor.Perform(tutorial);
-
-                // Also when it failed: its place is there for the player all the same.
-                scenes.ShowFeature(tutorial.Feature);
+                continue;
             }
+
+            await SeeAll();
+            await tutor.Perform(tutorial);
+
+            // Also when it failed: its place is there for the player all the same.
+            scenes.ShowFeature(tutorial.Feature);
+            wasAnyShown = true;
         }
 
-        if (tutorials.Count > 0)
+        if (wasAnyShown)
         {
             await SeeAll();
         }

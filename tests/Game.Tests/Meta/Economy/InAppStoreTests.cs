@@ -210,6 +210,7 @@ public sealed class InAppStoreTests : IPurchasingService, IStoreItemsProvider, I
         using var game = new TestGame(Platform.Headless() with { Folder = folder }, withPlayMoney: true);
 
         game.WaitForLobby();
+        game.UnlockShop();
         game.Resolve<IShopOpener>().OpenGemsShop();
         game.Play(1);
         game.Tap("$0.99");
