@@ -85,6 +85,7 @@ public sealed class GoldPacksTests
             game.Resolve<IPurchaseHistory>().LogPurchase(game.Resolve<IGoldPackOffersProvider>().GetCurrentOffers()[0]);
         }
 
+        game.UnlockShop();
         game.Resolve<IShopOpener>().OpenGoldShop();
         game.Play(1);
 
