@@ -16,7 +16,7 @@ public sealed record ShotDesign
     private const float GroundDepth = 50;
 
     /// <summary>Wider than this a blast or a swing lies below the crowd, so that nobody in it is lost from sight.</summary>
-    private const float Great = 5;
+    private const float Great = 4;
 
     /// <summary>The ground shines through a great swing.</summary>
     private const float GreatSwingOpacity = 0.65f;

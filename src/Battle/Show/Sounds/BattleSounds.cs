@@ -5,11 +5,18 @@ namespace Brightloom.Vantra.Battle.Show.Sounds;
 
 /// <summary>
 /// Makes the battle heard, by the ids of <see cref="SoundTable"/>. Any rule may ask for a sound as often as it likes: each
-/// begins at most every few frames, so that a crowd is a rhythm and no noise.
+/// begins at most every few frames, and less and less often while it never rests, so that a crowd is a rhythm and no noise.
 /// </summary>
 public sealed class BattleSounds(World world, SoundTable table, ISoundPlayback playback)
 {
-    private const double Pause = 0.07;
+    /// <summary>Seconds between two beginnings of a sound: when it is fresh, and when it has been heard without a rest.</summary>
+    private const double ShortestPause = 0.07, LongestPause = 0.26;
+
+    /// <summary>How much longer each pause is than the one before.</summary>
+    private const double Tiring = 1.08;
+
+    /// <summary>Seconds of silence after which it is fresh again.</summary>
+    private const double Rest = 0.25;
 
     private readonly Dictionary<(string Id, int HalfTones), Sound> sounds = [];
 
@@ -19,7 +26,8 @@ public sealed class BattleSounds(World world, SoundTable table, ISoundPlayback p
         Sound sound = Find(id, halfTones);
         if (world.Now >= sound.Next)
         {
-            sound.Next = world.Now + Pause;
+            sound.Pause = world.Now > sound.Next + Rest ? ShortestPause : Math.Min(sound.Pause * Tiring, LongestPause);
+            sound.Next = world.Now + sound.Pause;
             sound.Place.Value = new Vector3(place, 0);
             playback.Play(sound.Config);
         }
@@ -59,5 +67,7 @@ public sealed class BattleSounds(World world, SoundTable table, ISoundPlayback p
         public PositionSoundParameter Place { get; }
 
         public double Next { get; set; }
+
+        public double Pause { get; set; } = ShortestPause;
     }
 }

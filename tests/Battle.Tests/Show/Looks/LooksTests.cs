@@ -48,7 +48,7 @@ public sealed class LooksTests
         using var battle = new TestBattle();
         IEnumerable<ShotDesign> shots = SkillBook.All.SelectMany(skill => skill.Levels).OfType<WeaponDesign>()
             .SelectMany(weapon => weapon.Shot.Ends.Select(end => end.Shot).Append(weapon.Shot));
-        foreach (ShotDesign shot in shots.Where(shot => shot.Size > 5))
+        foreach (ShotDesign shot in shots.Where(shot => shot.Size > 4))
         {
             shot.Create("test", sound: null, TeamId.Player, isMain: false, battle.Loop.Platform.Pictures).Shot.TryGet(out Appearance look);
             Assert.True(look.IsFlat, shot.Picture);
