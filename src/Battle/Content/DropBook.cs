@@ -11,7 +11,7 @@ namespace Brightloom.Vantra.Battle.Content;
 public sealed record DropDesign(IDrop Kind, string Picture, float Size)
 {
     /// <summary>Beads lie about in hundreds: they are quieter than whoever walks over them.</summary>
-    private static readonly Color Resting = Color.White.Fade(0.75f);
+    private static readonly Color Resting = Color.White.Fade(0.65f);
 
     /// <summary>Bobs and has a shadow, so that it's seen among all the beads.</summary>
     public bool IsPrecious { get; init; } = true;
@@ -58,9 +58,9 @@ public sealed record DropDesign(IDrop Kind, string Picture, float Size)
 /// <summary>All that can lie in the arena.</summary>
 public static class DropBook
 {
-    public static DropDesign TinyBead { get; } = new(new ExperienceDroppable(1), "Drops/bead-1", 0.8f) { IsPrecious = false };
+    public static DropDesign TinyBead { get; } = new(new ExperienceDroppable(1), "Drops/bead-1", 0.72f) { IsPrecious = false };
 
-    public static DropDesign SimpleBead { get; } = new(new ExperienceDroppable(3), "Drops/bead-2", 0.9f) { IsPrecious = false };
+    public static DropDesign SimpleBead { get; } = new(new ExperienceDroppable(3), "Drops/bead-2", 0.78f) { IsPrecious = false };
 
     public static DropDesign BigBead { get; } = new(new ExperienceDroppable(8), "Drops/bead-3", 1) { IsPrecious = false };
 
