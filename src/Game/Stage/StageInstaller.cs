@@ -12,7 +12,6 @@ using Brightloom.Vantra.Battle.Show.Controls;
 using Brightloom.Vantra.Battle.Show.Wheels;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow.Environments;
-using Brightloom.Vantra.Flow.Intro;
 using Brightloom.Vantra.Meta.Equipment.GradeSkills;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Progression;
@@ -83,7 +82,6 @@ internal sealed class StageSceneInstaller(IEnvironmentChecker environment) : Sce
         {
             services.Add<IWeaponSelector>().ImplementedBy<OutfitWeaponSelector>().AsSingleton();
             services.Add<IStageExitHandler>().ImplementedBy<ReturnToLobbyExitHandler>().AsSingleton();
-            services.Add<IStageEndPostProcessor>().ImplementedBy<EndingAfterLastNight>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<RewardingBattleEndProcessor>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<TrialsBattleEndProcessor>().AsSingleton();
             services.Add<IBattleEndProcessor>().ImplementedBy<TutorialBattleEndProcessor>().AsSingleton();

@@ -29,8 +29,6 @@ public struct FrameReceivedActualDamage
 
     public readonly bool DamageReceived => MeleeDamageReceived || ProjectileDamageReceived;
 
-    public readonly float OverallValue => MeleeValue + ProjectileValue;
-
     public void Register(float damage, DamageType type, string source)
     {
         LastSource = source;

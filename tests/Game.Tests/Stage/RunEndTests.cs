@@ -8,7 +8,7 @@ using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Flow.Intro;
+using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Experience;
@@ -59,7 +59,7 @@ public sealed class RunEndTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_wins_the_last_night_for_the_first_time_sees_how_the_story_ends()
+    public void Whoever_wins_the_last_night_hears_of_the_next_and_may_play_it_again()
     {
         var progress = Game.Resolve<IStagesProgressionTracker>();
         int last = Game.Resolve<IStagesProgressionConfig>().TotalStages;
@@ -70,12 +70,8 @@ public sealed class RunEndTests : IDisposable
 
         Game.Fight();
         Game.Resolve<IStageFlow>().CompleteStage();
-        Game.PlayUntil(() => Game.Shows("Back to town"));
-        Game.Tap("Back to town");
-        Game.PlayUntil(() => Game.Loop.Scenes.First<StoryFilm>() is not null);
-        Game.PlayUntil(() => Game.Shows("Skip"));
-        Game.Tap("Skip");
-        Game.WaitForLobby();
+        Game.EndRun();
+        Game.PlayUntil(() => Game.Shows(Localize.Key("episode.allWon")));
         Game.SeeAll();
 
         Game.Resolve<ICurrentEpisodeSelector>().Select(last);

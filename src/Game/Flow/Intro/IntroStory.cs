@@ -124,7 +124,7 @@ internal static class IntroStory
         }
     }
 
-    internal static Image Backdrop(string picture) => new(picture) { Width = 1060, Height = 1303 };
+    private static Image Backdrop(string picture) => new(picture) { Width = 1060, Height = 1303 };
 
-    internal static Color Yarn(int i) => Color.Hex((i % 4) switch { 0 => "#F2545B", 1 => "#FFC93C", 2 => "#39C6B3", _ => "#B04BD8" });
+    private static Color Yarn(int i) => Color.Hex((i % 4) switch { 0 => "#F2545B", 1 => "#FFC93C", 2 => "#39C6B3", _ => "#B04BD8" });
 }

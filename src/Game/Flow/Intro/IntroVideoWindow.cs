@@ -1,22 +1,66 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework;
+using Brightloom.Vantra.Audio;
 
 namespace Brightloom.Vantra.Flow.Intro;
 
-/// <summary>Shows how it all began.</summary>
-internal sealed class IntroVideoWindow(IIntroEventEmitter events, IApplicationFocusEventsEmitter focus, Waits waits)
-    : StoryWindow<IntroVideoWindow.Options>(IntroStory.Tell(), focus, waits)
+/// <summary>Shows how it all began and closes after it. It stands still while the player looks at another program.</summary>
+internal sealed class IntroVideoWindow(IIntroEventEmitter events, IApplicationFocusEventsEmitter focus, Waits waits) : Window<IntroVideoWindow.Options>
 {
+    private const float SecondsBeforeSkip = 3;
+    private readonly StoryFilm film = new(IntroStory.Tell());
+    private ActionButton skip = null!;
+    private bool skipped;
+
+    protected override WindowBackground Background => WindowBackground.Clear;
+
+    protected override Element Build()
+    {
+        skip = new ActionButton(Localize.Key("intro.skip"), TrySkip)
+        {
+            Active = false,
+            BreaksOff = true,
+            Height = 112,
+            Anchor = At.TopRight,
+            Margin = 28,
+            Logic = [new BackButton()],
+        };
+        return new Element
+        {
+            Width = Length.Fill,
+            Height = Length.Fill,
+            Logic = [new PlaySoundOnStart("lobby_music"), new StopOnWindowClosing("lobby_music")],
+            Content = [new Backdrop(), film, skip],
+        };
+    }
+
     protected override void Initialize()
     {
-        base.Initialize();
+        film.Ended += Close;
+        focus.ApplicationFocused += OnApplicationFocused;
+        OfferToSkip().Forget();
         WindowOptions.VideoPrepared?.Invoke();
     }
 
     protected override void BeforeClosing()
     {
-        base.BeforeClosing();
-        events.RiseIntroVideoViewed(SkippedAt ?? -1);
+        focus.ApplicationFocused -= OnApplicationFocused;
+        events.RiseIntroVideoViewed(skipped ? film.Seconds : -1);
+    }
+
+    private void OnApplicationFocused(bool focused) => film.IsPaused = !focused;
+
+    private async Task OfferToSkip()
+    {
+        await waits.UnscaledSeconds(SecondsBeforeSkip, Object.Lifetime);
+        skip.Active = true;
+        _ = skip.PopIn();
+    }
+
+    private void TrySkip()
+    {
+        skipped = true;
+        Close();
     }
 
     /// <param name="VideoPrepared">The first picture is there; whatever covers the screen may go.</param>

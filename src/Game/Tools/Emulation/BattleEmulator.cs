@@ -1,5 +1,4 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Framework.LauncherOptions;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Stats;
 using Brightloom.Vantra.Flow;
@@ -35,7 +34,7 @@ internal sealed class BattleEmulator(IFeatureSet features, IWindowBuilder window
     }
 }
 
-/// <summary>Developers switch it on in the launcher.</summary>
+/// <summary>Developers switch it on in their table.</summary>
 [AppFeature]
 public sealed class EmulateBattleFeature : AppFeature
 {
@@ -44,18 +43,6 @@ public sealed class EmulateBattleFeature : AppFeature
     public override bool SupportsSuspension => true;
 
     public override bool IsActiveByDefault => false;
-}
-
-/// <summary>Switches <see cref="EmulateBattleFeature"/> on.</summary>
-[Install]
-internal sealed class EmulateBattleLauncherOption : LauncherOption<LauncherCheckboxItem>
-{
-    [Inject]
-    private IFeatureSet Features { get; set; } = null!;
-
-    protected override LauncherCheckboxItem CreateItem() => new() { Id = "emulate_battle", Description = "Choose how battles end" };
-
-    protected override void Apply(LauncherCheckboxItem chosen) => Features.GetFeature<EmulateBattleFeature>()?.SetSuspendedTo(!chosen.Value);
 }
 
 [Install]

@@ -2,7 +2,6 @@ using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Brightloom.Vantra.Tools.Screens.Controls;
-using Brightloom.Vantra.Tools.Screens.Crowd;
 using Brightloom.Vantra.Tools.Screens.Starter;
 
 namespace Brightloom.Vantra.Tools.Screens;
@@ -25,12 +24,10 @@ public static class DeveloperScreens
         ["controls-list"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 2),
         ["controls-settings"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 3),
         ["controls-window"] = (scene, loop) => ControlsScreen.Build(scene, loop, page: 4),
-        ["crowd"] = CrowdScreen.Build,
         ["end-lost"] = Page(() => new EndsPage(page => page.Lose(seconds: 252))),
         ["end-offer"] = Page(() => new EndsPage(page => page.Offer())),
         ["end-record"] = Page(() => new EndsPage(page => page.Lose(seconds: 371))),
         ["end-won"] = Page(() => new EndsPage(page => page.Win())),
-        ["ending"] = Page(() => new EndsPage(page => page.Finish())),
         ["energy"] = Page(() => new EnergyDebugPanel()),
         ["experience"] = Page(() => new ExperienceDebugPanel()),
         ["gear"] = (scene, loop) => scene.Add(new GearScreen(loop)),
@@ -58,7 +55,6 @@ public static class DeveloperScreens
             BattleScreen.Build(scene, loop);
             scene.Add(new SampleOffers());
         },
-        ["sprites"] = (scene, loop) => scene.Add(new SpriteCrowd(loop)),
         [SceneNames.Starter] = Page(() => new StarterPage()),
         ["texts"] = Page(() => new TextsPage()),
         ["time"] = Page(() => new TimePage()),

@@ -1,5 +1,4 @@
 using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Flow.Intro;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Experience;
@@ -35,9 +34,6 @@ internal sealed class EndsPage(Action<EndsPage> show) : Component
     private IWindowBuilder Windows { get; set; } = null!;
 
     public void Win() => Windows.Open(new VictoryWindow.Options(Earned, 1634));
-
-    /// <summary>The last of all nights.</summary>
-    public void Finish() => Windows.Open(new EndingWindow.Options());
 
     public void Lose(int seconds)
     {

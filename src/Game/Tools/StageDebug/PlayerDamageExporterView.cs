@@ -1,5 +1,4 @@
 using Brightloom.Engine.Resources;
-using Brightloom.Framework.LauncherOptions;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Keystave;
 
@@ -40,7 +39,7 @@ internal sealed class PlayerDamageExporterView : Column
     }
 }
 
-/// <summary>Every run ends with the damage table. Developers switch it on in the launcher.</summary>
+/// <summary>Every run ends with the damage table. Developers switch it on in their table.</summary>
 [AppFeature]
 public sealed class ExportPlayerDamageFeature : AppFeature
 {
@@ -49,18 +48,6 @@ public sealed class ExportPlayerDamageFeature : AppFeature
     public override bool SupportsSuspension => true;
 
     public override bool IsActiveByDefault => false;
-}
-
-/// <summary>Switches <see cref="ExportPlayerDamageFeature"/> on.</summary>
-[Install]
-internal sealed class ExportPlayerDamageLauncherOption : LauncherOption<LauncherCheckboxItem>
-{
-    [Inject]
-    private IFeatureSet Features { get; set; } = null!;
-
-    protected override LauncherCheckboxItem CreateItem() => new() { Id = "export_damage", Description = "Damage table after nights" };
-
-    protected override void Apply(LauncherCheckboxItem chosen) => Features.GetFeature<ExportPlayerDamageFeature>()!.SetSuspendedTo(!chosen.Value);
 }
 
 internal sealed class OpenExportPlayerDamageWindowStageEndPreProcessor(IFeatureSet features, IWindowBuilder windows) : IStageEndPreProcessor
