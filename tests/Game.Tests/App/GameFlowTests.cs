@@ -15,7 +15,7 @@ using Keystave;
 
 namespace Brightloom.Vantra.Tests.App;
 
-/// <summary>For tests that measure the memory of the whole process: none runs beside them.</summary>
+/// <summary>For tests of what the whole process shares, as its memory and its log: none runs beside them.</summary>
 [CollectionDefinition(nameof(Alone), DisableParallelization = true)]
 public sealed class Alone;
 

@@ -10,10 +10,12 @@ using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Posters;
+using Brightloom.Vantra.Tests.App;
 using Brightloom.Vantra.Tools.Table;
 
 namespace Brightloom.Vantra.Tests.Tools;
 
+[Collection(nameof(Alone))]
 public sealed class DeveloperTableTests
 {
     private readonly UserFolder folder = UserFolder.Temporary();
