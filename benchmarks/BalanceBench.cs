@@ -29,7 +29,16 @@ internal static class BalanceBench
     ];
 
     /// <summary>This benchmark for all nights, and for each alone; each of them with all runs, and with a few.</summary>
-    public static IEnumerable<string> Names => Nights.Select(night => "balance-" + night.Name).Prepend("balance").SelectMany(name => new[] { name, name + Quick });
+    public static IEnumerable<string> Names => NamesOf("balance");
+
+    public static IEnumerable<string> NamesOf(string benchmark) =>
+        Nights.Select(night => $"{benchmark}-{night.Name}").Prepend(benchmark).SelectMany(name => new[] { name, name + Quick });
+
+    /// <summary>The nights that a benchmark with such a name is about.</summary>
+    public static IEnumerable<(string Name, int Attack, double Minutes)> In(string benchmark) =>
+        benchmark.Split('-') is [_, var which, ..] && which != "quick" ? Nights.Where(night => night.Name == which) : Nights;
+
+    public static bool IsQuick(string benchmark) => benchmark.EndsWith(Quick, StringComparison.Ordinal);
 
     public static void Run(BenchTable table, string benchmark)
     {
@@ -58,10 +67,7 @@ internal static class BalanceBench
     }
 
     public static void PlayShare(string benchmark, int share, int of) =>
-        PlayedNight.PlayShare([.. In(benchmark).SelectMany(night => OrdersFor(night.Name, night.Attack, benchmark.EndsWith(Quick, StringComparison.Ordinal) ? QuickRuns : Runs))], share, of);
-
-    private static IEnumerable<(string Name, int Attack, double Minutes)> In(string benchmark) =>
-        Nights.Where(night => benchmark.Replace(Quick, "") is var which && (which == "balance" || which == "balance-" + night.Name));
+        PlayedNight.PlayShare([.. In(benchmark).SelectMany(night => OrdersFor(night.Name, night.Attack, IsQuick(benchmark) ? QuickRuns : Runs))], share, of);
 
     private static IEnumerable<NightOrder> OrdersFor(string name, int attack, int runs) =>
     [

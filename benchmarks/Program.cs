@@ -21,20 +21,24 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
     ["sounds"] = SoundsBench.Run,
     ["sprites"] = SpritesBench.Run,
     ["start"] = StartBench.Run,
-    ["trials"] = TrialsBench.Run,
 };
 
 // What AllCores starts again for a share of the work.
 var shares = new Dictionary<string, Action<int, int>>
 {
     ["ledger"] = LedgerBench.PlayShare,
-    ["trials"] = TrialsBench.PlayShare,
 };
 
 foreach (string balance in BalanceBench.Names)
 {
     benchmarks[balance] = table => BalanceBench.Run(table, balance);
     shares[balance] = (share, of) => BalanceBench.PlayShare(balance, share, of);
+}
+
+foreach (string trials in TrialsBench.Names)
+{
+    benchmarks[trials] = table => TrialsBench.Run(table, trials);
+    shares[trials] = (share, of) => TrialsBench.PlayShare(trials, share, of);
 }
 
 if (args is ["saves", var folder])

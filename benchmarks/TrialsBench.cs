@@ -7,24 +7,21 @@ namespace Brightloom.Bench;
 internal static class TrialsBench
 {
     private const int Runs = 12;
+
+    /// <summary>For who changes a night and wants to know soon where it goes.</summary>
+    private const int QuickRuns = 4;
     private const float Weaker = 0.7f;
 
     /// <summary>How much stronger than that somebody should be for each difficulty.</summary>
     private static readonly float[] Needed = [1.15f, 1.45f, 1.9f];
 
-    private static readonly NightOrder[] Orders =
-    [
-        .. from night in BalanceBench.Nights
-        from difficulty in Enumerable.Range(0, Needed.Length)
-        from strength in (float[])[1, Weaker]
-        from seed in Enumerable.Range(1, Runs)
-        select Order(night.Name, night.Attack, difficulty, strength, seed),
-    ];
+    /// <summary>This benchmark for all nights, and for each alone; each of them with all runs, and with a few.</summary>
+    public static IEnumerable<string> Names => BalanceBench.NamesOf("trials");
 
-    public static void Run(BenchTable table)
+    public static void Run(BenchTable table, string benchmark)
     {
-        PlayedNight[] played = AllCores.Run<PlayedNight>("trials");
-        foreach ((string name, int attack, _) in BalanceBench.Nights)
+        PlayedNight[] played = AllCores.Run<PlayedNight>(benchmark);
+        foreach ((string name, int attack, _) in BalanceBench.In(benchmark))
         {
             for (int difficulty = 0; difficulty < Needed.Length; difficulty++)
             {
@@ -39,7 +36,16 @@ internal static class TrialsBench
             Array.FindAll(played, run => run.Order == Order(name, attack, difficulty, strength, run.Order.Seed));
     }
 
-    public static void PlayShare(int share, int of) => PlayedNight.PlayShare(Orders, share, of);
+    public static void PlayShare(string benchmark, int share, int of) => PlayedNight.PlayShare(
+        [
+            .. from night in BalanceBench.In(benchmark)
+            from difficulty in Enumerable.Range(0, Needed.Length)
+            from strength in (float[])[1, Weaker]
+            from seed in Enumerable.Range(1, BalanceBench.IsQuick(benchmark) ? QuickRuns : Runs)
+            select Order(night.Name, night.Attack, difficulty, strength, seed),
+        ],
+        share,
+        of);
 
     private static NightOrder Order(string name, int attack, int difficulty, float strength, int seed)
     {
