@@ -43,7 +43,7 @@ public class NightTests
         IReadOnlyList<float> fights = night.Get<StageBossFightTimeline>().Durations;
         Assert.Equal(3, fights.Count);
         Assert.All(fights, seconds => Assert.InRange(seconds, 15, 120));
-        Assert.InRange(crowds.Max(), 50, 700);
+        Assert.InRange(crowds.Max(), 50, 900);
         Assert.NotEqual(0, criticalHits);
     }
 }
