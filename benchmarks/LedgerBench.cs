@@ -17,7 +17,7 @@ internal static class LedgerBench
     private const double MinutesPerDay = 60;
 
     /// <summary>Those who have less time.</summary>
-    private const int HurriedPlayers = 8;
+    private const int HurriedPlayers = 16;
     private const double HurriedMinutes = 25;
     private const int FirstWeek = 7;
 

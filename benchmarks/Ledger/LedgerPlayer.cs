@@ -6,23 +6,14 @@ using Brightloom.Vantra.Battle.Rules.Stats;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
-using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Economy.Purchases;
-using Brightloom.Vantra.Meta.Equipment;
-using Brightloom.Vantra.Meta.Equipment.Merging;
-using Brightloom.Vantra.Meta.Equipment.Outfit;
-using Brightloom.Vantra.Meta.Equipment.Upgrades;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Gifts.DailyBounties;
 using Brightloom.Vantra.Meta.Gifts.RookieLogin;
-using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
-using Brightloom.Vantra.Meta.Storefront.Chests;
-using Brightloom.Vantra.Meta.Storefront.DailyDeals;
-using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 using Brightloom.Vantra.Meta.Trials;
 using Brightloom.Vantra.Meta.Vault;
 using Brightloom.Vantra.Meta.Watch;
@@ -40,10 +31,14 @@ internal sealed class LedgerPlayer : IDisposable
     /// <summary>Nobody begins one with fewer minutes left.</summary>
     private const int ShortestRun = 5;
 
+    /// <summary>Between two nights, to collect and to spend.</summary>
+    private const double MinutesInTown = 2;
+
     /// <summary>What the three difficulties of a trial ask for, against the night itself.</summary>
     private static readonly double[] TrialStrengths = [1.15, 1.45, 1.9];
 
     private readonly LedgerGame game;
+    private readonly LedgerShopper shopper;
     private Rng rng;
     private double hours;
     private double minutesToday;
@@ -56,6 +51,7 @@ internal sealed class LedgerPlayer : IDisposable
         Month = new PlayedMonth { MinutesPerDay = minutesPerDay };
         rng = new Rng(seed);
         game = new LedgerGame(resources);
+        shopper = new LedgerShopper(game);
         game.Get<IRewardEventsEmitter>().RewardProcessed += (reward, _, metadata) =>
         {
             if (reward is CurrencyPackReward { IsRefund: false, PackSummary: { CurrencyType: SoftCurrency, BaseAmount: var amount } })
@@ -91,12 +87,12 @@ internal sealed class LedgerPlayer : IDisposable
         minutesToday = 0;
         while (Month.MinutesPerDay - minutesToday > ShortestRun)
         {
-            Spend();
+            shopper.Spend();
             Play();
             ClaimGoals();
         }
 
-        Spend();
+        shopper.Spend();
         ClaimGoals();
         Month.MissedGoals = FirstWeek.Any() ? [.. FirstWeek.Where(goal => !goal.IsCompleted).Select(NameOf)] : Month.MissedGoals;
         Month.Evenings.Add(new Evening(game.Get<IPlayerLevelProvider>().Level, Attack, Health, (int)game.Get<IWallet>().GetAmountOf<SoftCurrency>()));
@@ -122,7 +118,7 @@ internal sealed class LedgerPlayer : IDisposable
         double strength = StrengthFor(front);
 
         // Who has lost twice goes back to a night that pays until they are clearly stronger.
-        bool isStuck = triesLost >= 2 && strength < 1.1 * lastStrength;
+        bool isStuck = triesLost >= 2 && strength < 1.15 * lastStrength;
         triesLost = isStuck ? triesLost : triesLost % 2;
         if ((isStuck || last > front) && TryTrial())
         {
@@ -189,7 +185,7 @@ internal sealed class LedgerPlayer : IDisposable
     private void Fight(int night, float share, bool isWon)
     {
         game.Get<IStageEventsInvoker>().InvokeStartStage();
-        double minutes = (LedgerNights.Minutes(night) * share) + 1.5;
+        double minutes = (LedgerNights.Minutes(night) * share) + MinutesInTown;
         game.Pass(minutes);
         minutesToday += minutes;
         hours += minutes / 60;
@@ -236,7 +232,7 @@ internal sealed class LedgerPlayer : IDisposable
             game.Get<IRookieLoginGifts>().RecordStart();
             game.Finish(game.Get<IRookieLoginGifts>().ClaimRewards(game.Get<IRookieLoginGifts>().CurrentDay));
             EmptyVault();
-            TakeGifts();
+            shopper.TakeGifts();
         }
 
         if (Night >= 3)
@@ -262,25 +258,6 @@ internal sealed class LedgerPlayer : IDisposable
                 game.Finish(vault.CollectReward(0, CryptoVaultColumnType.Free, row.Stage));
             }
         }
-    }
-
-    /// <summary>What the shop gives away once a day.</summary>
-    private void TakeGifts()
-    {
-        foreach (DailyDeal deal in game.Get<IDailyDealsHandler>().GetCurrentDeals().Where(IsFree))
-        {
-            game.Finish(game.Get<IDailyDealsHandler>().TryAccept(deal));
-        }
-
-        foreach (GoldPackOffer pack in game.Get<IGoldPackOffersProvider>().GetCurrentOffers().Where(IsFree))
-        {
-            game.Finish(game.Get<IShop>().TryBuy(new ShopTransactionArgs(pack, () => new RewardsMetadata { Source = "shop_gold" })
-            {
-                SingleContentGetter = () => pack.Reward,
-            }));
-        }
-
-        bool IsFree(IHasPrice gift) => game.Get<IPriceFactory>().PreparePriceFor(gift) is FreePrice;
     }
 
     /// <summary>Each day of a newcomer's week brings new goals; some may have been reached before.</summary>
@@ -318,87 +295,5 @@ internal sealed class LedgerPlayer : IDisposable
 
         bool CanClaim(Quest goal) => goal.HasNotClaimedReward && (goal is not Mission mission || game.Get<ISevenDaysMissionsProvider>().DayOpened(mission.Day));
         bool IsOpen(IMissionsProvider missions) => Night >= (missions.Type == MissionType.SevenDays ? 2 : 3);
-    }
-
-    /// <summary>Keys and gems go into chests, what is equal is put together, the best is worn, and gold buys what is cheapest.</summary>
-    private void Spend()
-    {
-        foreach (string id in (string[])["chest_silver", "chest_gold"])
-        {
-            ShopChest chest = game.Get<IChestsShop>().Get(id)!;
-            while (CanPay(id))
-            {
-                game.Finish(game.Get<IChestsShop>().TryBuySingle(chest));
-            }
-        }
-
-        Merge();
-        Dress();
-        while (TryBuyCheapest())
-        {
-        }
-
-        bool CanPay(string id) => id == "chest_silver"
-            ? game.Get<IWallet>().GetAmountOf<SilverKey>() >= 1
-            : game.Get<IWallet>().GetAmountOf<GoldKey>() >= 1 || game.Get<IWallet>().GetAmountOf<HardCurrency>() >= 300;
-    }
-
-    private void Merge()
-    {
-        while (game.Get<IPossibleMergesChecker>().GetMergeableItems().FirstOrDefault() is { } primary)
-        {
-            MergeRequirements recipe = game.Get<IMergeRequirementsProvider>().GetRequirementsFor(primary)!;
-            IMergeableItem[] parts = [.. game.Get<IInventory>().Items.Where(item => item != primary && recipe.IsAcceptable(item)).Take(recipe.Count)];
-            if (parts.Length < recipe.Count)
-            {
-                break;
-            }
-
-            game.Finish(game.Get<IEquipmentMerger>().PerformMerge(new MergingEquipment(primary, parts)));
-            game.Finish(game.Get<IEquipmentDeLeveler>().GiveRefunds());
-        }
-    }
-
-    private void Dress()
-    {
-        IOutfit outfit = game.Get<IOutfit>();
-        foreach (IGrouping<EquipmentType, IEquipmentItem> ofType in game.Get<IInventory>().Items.GroupBy(item => item.Type).ToList())
-        {
-            IEquipmentItem best = ofType.MaxBy(item => ((int)item.Grade * 100) + item.Level)!;
-            if (outfit.Get(best.Type) is { } worn && worn.Grade < best.Grade)
-            {
-                game.Get<IEquipmentDeLeveler>().DeLevel(worn);
-                game.Finish(game.Get<IEquipmentDeLeveler>().GiveRefunds());
-            }
-
-            outfit.PutOn(best);
-        }
-    }
-
-    private bool TryBuyCheapest()
-    {
-        EvolveItems loom = game.Get<EvolveItems>();
-        if (loom.ListCells().Select(row => row.Perk).OfType<EvolveScrollCellItem>().FirstOrDefault(loom.IsNextToBuy) is { } perk)
-        {
-            game.Finish(loom.TryBuy(perk));
-        }
-
-        EvolveScrollCellItem? stitch = loom.ListCells().Select(row => row.Stat).FirstOrDefault(loom.IsNextToBuy);
-        IEquipmentUpgrader tailor = game.Get<IEquipmentUpgrader>();
-        (IEquipmentItem Item, int Price)? upgrade = game.Get<IOutfit>().GetAll()
-            .Select(item => (item, tailor.GetUpgradeStatusFor(item)))
-            .Where(offer => offer.Item2.CanBeUpgraded)
-            .Select(offer => ((IEquipmentItem Item, int Price)?)(offer.item, offer.Item2.Requirements!.SoftNeeded))
-            .MinBy(offer => offer!.Value.Price);
-        if (upgrade is { } next && (stitch is null || next.Price < stitch.Price.Amount))
-        {
-            game.Finish(tailor.Upgrade(next.Item));
-        }
-        else if (stitch is not null)
-        {
-            game.Finish(loom.TryBuy(stitch));
-        }
-
-        return upgrade is not null || stitch is not null;
     }
 }
