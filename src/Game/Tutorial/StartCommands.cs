@@ -92,6 +92,12 @@ internal sealed class TryStartTutorialInLobbyCommand(
             // One that can't be shown doesn't keep the player waiting either.
             if (tutorial.RequireConnection && !connectivity.IsConnected())
             {
+                if (tutorial.ShowsPlaceOffline)
+                {
+                    // It was still hidden if the connection got lost only now.
+                    scenes.ShowFeature(tutorial.Feature);
+                }
+
                 continue;
             }
 

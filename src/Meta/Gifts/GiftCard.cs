@@ -31,7 +31,7 @@ internal sealed class GiftCard : Button
         Label = new Label(Localize.Key("gifts.day", gift.Day), TextRoles.SmallValue)
         {
             Anchor = At.Top,
-            Margin = new Edges(0, 16, 0, 0),
+            Margin = new Edges(14, 16, 14, 0),
             Color = isReady ? Palette.Gold : Palette.Text,
         };
         Content =

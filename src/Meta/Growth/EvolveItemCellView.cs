@@ -58,7 +58,7 @@ internal sealed class EvolveItemCellView : Element
         woven = row.Stat.IsBought ? 1 : 0;
         value.Text = row.Stat.Value;
         name.Text = row.Stat.Name;
-        price.Show(row.Stat.Price.Type.Icon, row.Stat.Price.Amount.ToString());
+        price.Show(row.Stat.Price.Type.Icon, row.Stat.Price.Amount.ToExactText());
         level.Text = Localize.Key("evolve.level", row.Stat.RequiredLevel);
         levelMark.Active = row.EndsLevel && row.Perk is null;
         Refresh();

@@ -10,6 +10,9 @@ internal sealed class QuickPopUpWindow(IOpenWindowsGetter openWindows, Waits wai
     private const float Lifetime = 2;
     private const float Gap = 16;
     private Panel panel = null!;
+    private int timesAsked;
+
+    public string Text => WindowOptions.Text;
 
     protected override bool IsPopup => true;
 
@@ -40,19 +43,40 @@ internal sealed class QuickPopUpWindow(IOpenWindowsGetter openWindows, Waits wai
         CloseLater().Forget();
     }
 
+    /// <summary>The player has done again what it answers.</summary>
+    public void Stay()
+    {
+        panel.Swell(1.05f);
+        CloseLater().Forget();
+    }
+
     private void MakeRoom(float height) => panel.Offset -= new Vector2(0, height);
 
     private async Task CloseLater()
     {
+        int time = ++timesAsked;
         await waits.Seconds(Lifetime, Object.Lifetime);
-        Close();
+        if (time == timesAsked)
+        {
+            Close();
+        }
     }
 
     public sealed record Options(string Text) : IWindowOptions<QuickPopUpWindow>;
 }
 
 /// <inheritdoc cref="IQuickPopUp"/>
-internal sealed class QuickPopUp(IWindowBuilder windows) : IQuickPopUp
+internal sealed class QuickPopUp(IWindowBuilder windows, IOpenWindowsGetter openWindows) : IQuickPopUp
 {
-    public void Notify(string text) => windows.Open(new QuickPopUpWindow.Options(text));
+    public void Notify(string text)
+    {
+        if (openWindows.CurrentWindows.OfType<QuickPopUpWindow>().FirstOrDefault(notice => notice.IsShown && notice.Text == text) is { } same)
+        {
+            same.Stay();
+        }
+        else
+        {
+            windows.Open(new QuickPopUpWindow.Options(text));
+        }
+    }
 }

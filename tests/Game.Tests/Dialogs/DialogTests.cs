@@ -86,6 +86,7 @@ public sealed class DialogTests
         notices.Notify("No attempts left");
         Lobby.Play(0.5);
         notices.Notify("Still none");
+        notices.Notify("Still none");
         Lobby.Play(0.5);
 
         Assert.Equal(2, Lobby.Resolve<IOpenWindowsGetter>().CurrentWindows.Count);
