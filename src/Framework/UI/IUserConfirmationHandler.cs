@@ -41,6 +41,9 @@ public sealed record ConfirmationWindowArgs
     /// <summary>A tap beside the window, or the back key, cancels.</summary>
     public bool CancelOnBackgroundClick { get; init; }
 
+    /// <summary>Yes leaves all as it is, so the back key gives this answer; it always does where there is no other.</summary>
+    public bool BackMeansYes { get; init; }
+
     /// <summary>The window stays after an answer; then <see cref="OnOk"/> and <see cref="OnCancel"/> may run again and again.</summary>
     public bool DoNotCloseAfterSelect { get; init; }
 

@@ -79,6 +79,7 @@ internal sealed class PauseWindow(
             YesKey = "button.Resume",
             NoKey = "button.Quit",
             ReorderButtons = true,
+            BackMeansYes = true,
             OnCancel = stage.AbortLevel,
         });
     }

@@ -20,7 +20,12 @@ internal sealed class ConfirmationWindow : Window<ConfirmationWindow.Options>
 
     protected override Element Build()
     {
-        var yes = new ActionButton(Localize.Key(Question.YesKey), ProcessYes) { Tone = ButtonTone.Call, Width = Length.Share(1.3f) };
+        var yes = new ActionButton(Localize.Key(Question.YesKey), ProcessYes)
+        {
+            Tone = ButtonTone.Call,
+            Width = Length.Share(1.3f),
+            Logic = Question.BackMeansYes || !Question.AllowNo ? [new BackButton()] : [],
+        };
         var no = new ActionButton(Localize.Key(Question.NoKey), ProcessCancel) { Width = Length.Fill, Active = Question.AllowNo };
         return new Element
         {

@@ -73,6 +73,25 @@ public sealed class StageFlowTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_keeps_a_player_fighting_who_is_asked_whether_to_go_home()
+    {
+        Game.Fight();
+        Game.PressHome();
+        Game.Play(0.5);
+        Assert.True(Game.Shows("Go home"));
+
+        for (int windows = 2; windows > 0; windows--)
+        {
+            Assert.True(Battle.IsPaused);
+            Game.Press(Key.Escape);
+            Game.Play(0.5);
+        }
+
+        Assert.False(Battle.IsPaused);
+        Assert.True(Game.Resolve<StageFlow>().IsPlaying);
+    }
+
+    [Fact]
     public void Who_turns_away_before_the_fight_begins_finds_it_paused()
     {
         Game.Tap("Fight!");
