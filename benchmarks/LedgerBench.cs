@@ -39,7 +39,7 @@ internal static class LedgerBench
         }
 
         Describe(table, months, day: 1, night: 4, level: 4, attack: 36);
-        Describe(table, months, day: 7, night: 9, level: 12, attack: 105);
+        Describe(table, months, day: 7, night: 10, level: 12, attack: 105);
         Describe(table, months, day: 14, night: 12, level: 17, attack: 140);
         Describe(table, months, day: 30, night: 13, level: 25, attack: 230);
         DescribeFirstWeek(table, months, [.. played[HurriedMinutes]]);

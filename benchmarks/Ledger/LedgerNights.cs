@@ -9,12 +9,12 @@ internal static class LedgerNights
     /// </summary>
     private static readonly (double Strength, double Alone, double Revived)[] Wins =
     [
-        (0.45, 0, 0), (0.6, 0, 0.03), (0.75, 0.1, 0.39), (0.9, 0.45, 0.77), (1, 0.65, 0.92),
+        (0.45, 0, 0), (0.6, 0, 0.03), (0.75, 0.12, 0.45), (0.9, 0.48, 0.79), (1, 0.66, 0.95),
         (1.15, 0.82, 0.96), (1.33, 0.96, 0.99), (1.8, 0.99, 1), (9, 0.99, 1),
     ];
 
     /// <summary>How many Frays are beaten in each night if it is won.</summary>
-    private static readonly int[] Frays = [6600, 11000, 11000, 13500, 15500, 14500, 21500, 17500, 16500, 16000, 13500, 15000];
+    private static readonly int[] Frays = [6900, 10900, 11300, 17000, 14500, 14900, 21500, 17500, 16500, 16000, 13500, 15000];
 
     public static double ChanceAlone(double strength) => At(strength, step => step.Alone);
 
