@@ -60,6 +60,9 @@ internal static class DangerSigns
 {
     public static Color Color { get; } = Color.Hex("#FF3B5C");
 
+    /// <summary>How much of the ground a full circle covers.</summary>
+    private const float Full = 0.75f;
+
     /// <summary>A circle that fills until the blow.</summary>
     public static Template AddCircle(Template sign, float size, float seconds, IPictures pictures)
     {
@@ -69,8 +72,20 @@ internal static class DangerSigns
         sign.Child("filling")
             .With(LocalTransform.At(default))
             .With(Appearance.Of(pictures.Frames("Battle/warn-disc"), size) with { IsFlat = true, Tint = Color })
-            .With(new LookChange(seconds) { FromSize = 0, Growth = Ease.Linear, FromTint = Color.Fade(0.4f), ToTint = Color.Fade(0.75f) });
+            .With(new LookChange(seconds) { FromSize = 0, Growth = Ease.Linear, FromTint = Color.Fade(0.4f), ToTint = Color.Fade(Full) });
         return sign;
+    }
+
+    /// <summary>A full circle under somebody who already strikes, but isn't seen there yet.</summary>
+    public static void AddFullCircle(Template owner, float size, float seconds, IPictures pictures)
+    {
+        Add("ring", "Battle/warn-circle", Color);
+        Add("filling", "Battle/warn-disc", Color.Fade(Full));
+
+        void Add(string name, string picture, Color tint) => owner.Child(name)
+            .With(LocalTransform.At(default))
+            .With(Appearance.Of(pictures.Frames(picture), size) with { IsFlat = true, Tint = tint })
+            .With(new EntityLifetime(seconds));
     }
 }
 

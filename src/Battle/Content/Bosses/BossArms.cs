@@ -10,6 +10,8 @@ public sealed class BossArms(string boss, IBossParametersConfig? stage, IPicture
     /// <summary>Between the first sign of an attack and the blow.</summary>
     public const float WarningSeconds = 0.8f;
 
+    private const float MarkerSize = 4.5f;
+
     /// <param name="name">By which a stage may change it.</param>
     public Template Weapon(string name, WeaponDesign design) => (stage?.Apply(name, design) ?? design).CreateForEnemy(name, pictures);
 
@@ -45,10 +47,13 @@ public sealed class BossArms(string boss, IBossParametersConfig? stage, IPicture
     }
 
     /// <summary>Where a boss will appear.</summary>
-    internal Template Marker() => DangerSigns.AddCircle(new Template(BossWaveBehaviour.Marker), 4.5f, BossWaveBehaviour.SecondsToBoss, pictures)
+    internal Template Marker() => DangerSigns.AddCircle(new Template(BossWaveBehaviour.Marker), MarkerSize, BossWaveBehaviour.SecondsToBoss, pictures)
         .With<BossMarker>()
         .With<KillWithBoss>()
         .With<WaveId>();
+
+    /// <summary>The mark stays until he has landed on it.</summary>
+    internal void AddLanding(Template boss) => DangerSigns.AddFullCircle(boss, MarkerSize, BossArrival.FallSeconds, pictures);
 
     private Template AddLane(Template pivot, float length)
     {

@@ -31,7 +31,7 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
         };
         var arms = new BossArms(Name, stage, pictures, creeps);
         BossStateDescription idle = Tune(new BossIdleStateDescription(1.5f, 3) { Weapon = CreateGuard?.Invoke(arms) });
-        return Creeps.Create(body, values, pictures)
+        Template boss = Creeps.Create(body, values, pictures)
             .With<BossTag>()
             .With<KillWithBoss>()
             .With<ChasePlayer>()
@@ -52,6 +52,8 @@ public sealed record BossKind(string Name, float Size, string Thread, Func<BossA
                 Warn = new FrameAnimation { Start = 4, Count = 1, Period = 1 },
                 Attack = new FrameAnimation { Start = 5, Count = 1, Period = 1 },
             });
+        arms.AddLanding(boss);
+        return boss;
 
         BossStateDescription Tune(BossStateDescription state) => stage?.Apply(state) ?? state;
     }

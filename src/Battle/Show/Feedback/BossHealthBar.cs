@@ -22,7 +22,7 @@ public sealed class BossHealthBar : Column
     private readonly Label name = new("", TextRoles.Value);
     private readonly Bar bar = new() { Width = Length.Fill, Height = 44 };
 
-    public BossHealthBar(BossInfoProvider bosses, BossNameProvider names, BossHpProvider health)
+    public BossHealthBar(BossInfoProvider bosses, BossNameProvider names, BossHpProvider health, BattleRun battle)
         : base(4)
     {
         Anchor = At.Top;
@@ -33,14 +33,15 @@ public sealed class BossHealthBar : Column
         Opacity = 0;
         Attach(name);
         Attach(bar);
-        Add(new Follower(this, bosses, names, health));
+        Add(new Follower(this, bosses, names, health, battle));
     }
 
-    private sealed class Follower(BossHealthBar view, BossInfoProvider bosses, BossNameProvider names, BossHpProvider health) : Component, IUpdated
+    private sealed class Follower(BossHealthBar view, BossInfoProvider bosses, BossNameProvider names, BossHpProvider health, BattleRun battle)
+        : Component, IUpdated
     {
         private string shown = "";
 
-        /// <summary>Seconds since he came.</summary>
+        /// <summary>Seconds since he came. During a pause he hangs in the air.</summary>
         private float present;
 
         public void Update(FrameClock clock)
@@ -60,7 +61,7 @@ public sealed class BossHealthBar : Column
                 view.name.Text = names.GetBossName();
             }
 
-            present = health.Value < 0 ? 0 : present + clock.Delta;
+            present = health.Value < 0 ? 0 : present + (battle.IsPaused ? 0 : clock.Delta);
             float filled = Math.Clamp((present - BossArrival.FallSeconds) / SecondsToFill, 0, 1);
             view.bar.Show(Math.Min(health.Percent, filled), clock.Delta);
         }

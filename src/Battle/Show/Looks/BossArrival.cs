@@ -23,6 +23,9 @@ public sealed class ShowBossArrivalSystem(World world, Particles particles, Came
     /// <summary>In all, for the dark around him.</summary>
     private const float Seconds = 0.8f;
 
+    /// <summary>Degrees by which the dust is turned for the other side.</summary>
+    private const float DustToTheLeft = -110;
+
     private static readonly Vector2 Falling = new(0.86f, 1.16f);
     private static readonly Curve Width = Curve.Through((0, 1.3f), (0.15f, 1.34f), (0.5f, 0.92f), (0.75f, 1.04f), (1, 1));
     private static readonly Curve Height = Curve.Through((0, 0.68f), (0.15f, 0.62f), (0.5f, 1.1f), (0.75f, 0.97f), (1, 1));
@@ -32,10 +35,10 @@ public sealed class ShowBossArrivalSystem(World world, Particles particles, Came
     {
         Pictures = pictures.Frames("Effects/puff"),
         Tints = [Color.Hex("#B9A8E0").Fade(0.75f), Color.Hex("#8D7CC4").Fade(0.75f)],
-        Count = 26,
+        Count = 13,
 
-        // Sideways and towards the player, so that it never covers the boss's face.
-        Direction = new(-200, 20),
+        // To the right and towards the player, so that it never covers the boss's face.
+        Direction = new(-90, 20),
         Distance = new(1.3f, 2.1f),
         Speed = new(4, 9),
         Drag = 0.985f,
@@ -59,6 +62,8 @@ public sealed class ShowBossArrivalSystem(World world, Particles particles, Came
             return;
         }
 
+        Vector2 places = default;
+        int count = 0;
         CommandBuffer commands = World.CreateBuffer();
         foreach (EntityRow boss in newcomers)
         {
@@ -67,11 +72,14 @@ public sealed class ShowBossArrivalSystem(World world, Particles particles, Came
             age += Delta;
             Vector2 place = transforms[boss].Point;
             Pose(ref looks[boss], age);
-            spotlight.Place = place + new Vector2(0, looks[boss].Raise);
+            places += place + new Vector2(0, looks[boss].Raise);
+            count++;
             spotlight.Strength = Dusk.At(age / Seconds);
             if (!hasLanded && age >= BossArrival.FallSeconds)
             {
-                particles.Burst(dust, place - new Vector2(0, looks[boss].Size * 0.2f));
+                Vector2 feet = place - new Vector2(0, looks[boss].Size * 0.2f);
+                particles.Burst(dust, feet);
+                particles.Burst(dust, feet, DustToTheLeft);
                 shake.Start(width: 0.3f, seconds: 0.35f);
             }
 
@@ -81,6 +89,8 @@ public sealed class ShowBossArrivalSystem(World world, Particles particles, Came
             }
         }
 
+        // Twins stand in one light.
+        spotlight.Place = places / count;
         commands.Play();
     }
 
