@@ -25,7 +25,7 @@ internal sealed class SpawnPlaces(World world)
     private readonly Components<OccupiedSpawnPoint> points = world.Of<OccupiedSpawnPoint>();
     private readonly Components<StageBoundariesData> stages = world.Of<StageBoundariesData>();
     private readonly List<Vector2> pointsOfThisFrame = [];
-    private readonly EndSimulation endSimulation = world.Systems.Get<EndSimulation>();
+    private readonly BeginFrame beginFrame = world.Systems.Get<BeginFrame>();
     private Vector2 hero;
     private bool isGridFresh;
 
@@ -161,7 +161,9 @@ internal sealed class SpawnPlaces(World world)
             if (!bossMarkers[marker].IsTaken)
             {
                 bossMarkers[marker].IsTaken = true;
-                endSimulation.CreateBuffer().Add(marker, new DestroyEntityTag { DoNotProduceDrops = true });
+
+                // He exists from the next frame on; until then it warns of him.
+                beginFrame.CreateBuffer().Add(marker, new DestroyEntityTag { DoNotProduceDrops = true });
                 return transforms[marker].Point;
             }
         }
