@@ -46,8 +46,12 @@ public sealed class StageSoundsTests : IDisposable
         World world = Game.Resolve<BattleRun>().World;
         world.Add<DestroyEntityTag>(world.Of<PlayerTag>().Only());
         Game.Play(0.5);
-        Assert.StartsWith("Music/stage 15, Battle/firework 40", device.Heard);
         Assert.Contains("Ui/death 100", device.Heard);
+
+        // The more of a fight is heard, the softer is each sound.
+        EndEffects();
+        Game.Play(0.5);
+        Assert.StartsWith("Music/stage 15, Battle/firework 40", device.Heard);
     }
 
     [Fact]
