@@ -119,8 +119,8 @@ public sealed class Preferences : IDisposable
     }
 
     /// <summary>
-    /// False while another program holds the file, which may be perfectly good: it isn't replaced before it has been read,
-    /// and then gives all that nobody has changed since.
+    /// False while another program holds the file, which may be perfectly good: it isn't replaced before it has been read.
+    /// What it has then counts, for until then the game has mostly stored its defaults.
     /// </summary>
     private bool TryLoad()
     {
@@ -149,7 +149,7 @@ public sealed class Preferences : IDisposable
             using JsonDocument file = JsonDocument.Parse(text);
             foreach (JsonProperty entry in file.RootElement.EnumerateObject())
             {
-                entries.TryAdd(entry.Name, entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetDouble() : entry.Value.ToString());
+                entries[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetDouble() : entry.Value.ToString();
             }
         }
         catch (Exception exception)

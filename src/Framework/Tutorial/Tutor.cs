@@ -15,8 +15,8 @@ public interface ITutor
 
     bool IsCompleted(ITutorial tutorial);
 
-    /// <summary>It has begun, and its reward is still to come.</summary>
-    bool IsRewardPending(ITutorial tutorial);
+    /// <summary>It has begun at some time: the player has its reward, or will get it.</summary>
+    bool IsRewarded(ITutorial tutorial);
 
     /// <summary>Starts the first of those that <see cref="GetAll"/> gives, and doesn't wait for it. False if there is none.</summary>
     bool TryStart<TTutorial>(Predicate<TTutorial> condition)
@@ -88,6 +88,7 @@ internal sealed class Tutor(IInstanceProvider instances, IInjector injector, IFe
     private readonly List<ITutorialRewarder> rewarders = [];
     private readonly List<string> completedTutorials = [];
     private readonly List<string> pendingRewards = [];
+    private readonly HashSet<string> givenRewards = [];
 
     public event Action<ITutorial>? TutorialStarted;
 
@@ -122,7 +123,7 @@ internal sealed class Tutor(IInstanceProvider instances, IInjector injector, IFe
 
     public bool IsCompleted(ITutorial tutorial) => completedTutorials.Contains(tutorial.Id);
 
-    public bool IsRewardPending(ITutorial tutorial) => pendingRewards.Contains(tutorial.Id);
+    public bool IsRewarded(ITutorial tutorial) => pendingRewards.Contains(tutorial.Id) || givenRewards.Contains(tutorial.Id);
 
     public bool TryStart<TTutorial>(Predicate<TTutorial> condition)
         where TTutorial : class, ITutorial
@@ -169,6 +170,7 @@ internal sealed class Tutor(IInstanceProvider instances, IInjector injector, IFe
     {
         CompletedTutorials = completedTutorials,
         PendingRewards = pendingRewards,
+        GivenRewards = givenRewards,
         StepsCompleted = StepsCompleted,
     };
 
@@ -176,6 +178,7 @@ internal sealed class Tutor(IInstanceProvider instances, IInjector injector, IFe
     {
         completedTutorials.AddRange(save.CompletedTutorials);
         pendingRewards.AddRange(save.PendingRewards);
+        givenRewards.UnionWith(save.GivenRewards);
         StepsCompleted = save.StepsCompleted;
     }
 
@@ -256,13 +259,14 @@ internal sealed class Tutor(IInstanceProvider instances, IInjector injector, IFe
 
     private void TryGiveReward(ITutorial tutorial)
     {
-        if (IsRewardPending(tutorial) && rewarders.Find(rewarder => rewarder.CanGiveRewardFor(tutorial)) is { } rewarder)
+        if (pendingRewards.Contains(tutorial.Id) && rewarders.Find(rewarder => rewarder.CanGiveRewardFor(tutorial)) is { } rewarder)
         {
             Safely.Run(
                 () =>
                 {
                     rewarder.GiveRewardFor(tutorial);
                     pendingRewards.Remove(tutorial.Id);
+                    givenRewards.Add(tutorial.Id);
                 },
                 $"The reward of \"{tutorial.Id}\"");
         }
@@ -278,6 +282,9 @@ public sealed class TutorialSaveData : SaveComponent
 
     /// <summary>Ids of those for which the player is still owed something.</summary>
     public List<string> PendingRewards { get; set; } = [];
+
+    /// <summary>Ids of those for which the player has got something, also if they were cut off and never completed.</summary>
+    public HashSet<string> GivenRewards { get; set; } = [];
 
     public int StepsCompleted { get; set; }
 }

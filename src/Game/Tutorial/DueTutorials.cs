@@ -42,7 +42,7 @@ internal sealed class DueTutorials(
 {
     /// <summary>Also for who was cut off before it began; who was cut off later only gets its reward.</summary>
     public IFirstSessionTutorial? ForFirstSession =>
-        tutor.Get<IFirstSessionTutorial>(tutorial => AreOn && episode.Enabled && !tutor.IsRewardPending(tutorial) && HasNeverPlayed);
+        tutor.Get<IFirstSessionTutorial>(tutorial => AreOn && episode.Enabled && !tutor.IsRewarded(tutorial) && HasNeverPlayed);
 
     public IReadOnlyList<IEpisodeTutorial> ForRun => [.. tutor.GetAll<IEpisodeTutorial>(_ => AreOn && episode.Enabled)];
 

@@ -76,16 +76,18 @@ public sealed class PreferencesTests : IDisposable
         Preferences preferences;
         using (new FileStream(FilePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
+            // Whoever finds nothing stores a default.
             preferences = Open();
-            preferences.Set("tab", 4);
+            preferences.Set("language", "en");
+            preferences.Set("new", 4);
             StepForASecond();
-            Assert.Equal(("", 4), (preferences.GetText("language"), preferences.GetInt("tab")));
+            Assert.Equal(("en", 0), (preferences.GetText("language"), preferences.GetInt("tab")));
         }
 
         Assert.Single(log.With("Reading the preferences"));
         StepForASecond();
-        Assert.Equal(("de", 4), (preferences.GetText("language"), preferences.GetInt("tab")));
-        Assert.Equal(("de", 4), (Open().GetText("language"), Open().GetInt("tab")));
+        Assert.Equal(("de", 3, 4), (preferences.GetText("language"), preferences.GetInt("tab"), preferences.GetInt("new")));
+        Assert.Equal(("de", 3, 4), (Open().GetText("language"), Open().GetInt("tab"), Open().GetInt("new")));
         Assert.Single(Directory.GetFiles(folder.Path));
     }
 

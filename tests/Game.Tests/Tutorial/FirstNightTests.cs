@@ -60,15 +60,23 @@ public class FirstNightTests
         int nights = 0;
         foreach (UserFolder moment in moments)
         {
-            using var next = new TestGame(device with { Folder = moment }, withTutorials: true);
-            next.PlayUntil(() => IsFilmShown(next) || next.Shows("Fight!"));
-            if (IsFilmShown(next))
+            // Who leaves during the film, or goes no further than the lobby, has still played no night.
+            bool hadBegun = false;
+            for (int start = 0; start < 3; start++)
             {
-                nights++;
-            }
-            else
-            {
-                AssertRewarded(next);
+                using var next = new TestGame(device with { Folder = moment }, withTutorials: true);
+                next.PlayUntil(() => IsFilmShown(next) || next.Shows("Fight!"));
+                if (IsFilmShown(next))
+                {
+                    Assert.False(hadBegun);
+                    nights++;
+                }
+                else
+                {
+                    AssertRewarded(next);
+                }
+
+                hadBegun = true;
             }
         }
 
