@@ -10,6 +10,7 @@ using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
+using Brightloom.Vantra.Battle.Rules.Weapons;
 using Brightloom.Vantra.Stage;
 
 namespace Brightloom.Vantra.Tests.Stage;
@@ -29,6 +30,10 @@ public sealed class StageSoundsTests : IDisposable
         Game.PlayUntil(() => device.Voices.Exists(voice => voice.Name == "Ui/spawn"));
         Assert.Contains("Ui/spawn 100", device.Heard);
         Game.PlayUntil(() => Game.Loop.Scenes.First<PauseButton>() is not null);
+
+        // Shots that hit by chance would make a crowd of sounds, in which each is softer.
+        World world = Game.Resolve<BattleRun>().World;
+        world.Systems.Get<FireWeaponsSystem>().Enabled = false;
         Game.Play(0.5);
         Game.Resolve<ISoundProvider>().TryPlaySound("bomb");
         EndEffects();
@@ -43,7 +48,6 @@ public sealed class StageSoundsTests : IDisposable
         Game.Play(1);
         Assert.StartsWith("Music/stage 100, Battle/firework 100", device.Heard);
 
-        World world = Game.Resolve<BattleRun>().World;
         world.Add<DestroyEntityTag>(world.Of<PlayerTag>().Only());
         Game.Play(0.5);
         Assert.Contains("Ui/death 100", device.Heard);
