@@ -11,7 +11,8 @@ public sealed class OnceLog
     /// <inheritdoc cref="Log.Exception"/>
     public void Exception(Exception exception, string context)
     {
-        if (IsNews($"{context}: {exception.Message}"))
+        // By its place, too: "Object reference not set" says the same of many faults.
+        if (IsNews($"{context}: {exception.Message}{exception.StackTrace}"))
         {
             Log.Exception(exception, context);
         }

@@ -29,6 +29,25 @@ public sealed class OnceLogTests
         Assert.Single(log.With("a bad painting"));
     }
 
+    [Fact]
+    public void Another_fault_with_the_same_words_is_told_as_well()
+    {
+        using var log = new LogLines();
+        string? missing = null;
+        Action faulty = () => _ = missing!.Length;
+        faulty += () => _ = missing!.Trim();
+        var once = new OnceLog();
+        for (int i = 0; i < 3; i++)
+        {
+            foreach (Action fault in Delegate.EnumerateInvocationList(faulty))
+            {
+                once.Exception(Assert.Throws<NullReferenceException>(fault), "A button");
+            }
+        }
+
+        Assert.Equal(2, log.With("A button").Count());
+    }
+
     private sealed class Broken : Element
     {
         protected override void Paint(Painter painter)

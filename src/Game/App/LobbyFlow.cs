@@ -14,7 +14,7 @@ internal sealed class LobbyFlow(IExecutor executor, FrameClock clock) : ILobbyFl
 {
     public void OnEnteredLobby()
     {
-        // The last battle may have ended in slow motion.
+        // Developers may have made the last battle faster.
         clock.Scale = 1;
         executor
             .Execute<SetLobbyPerformanceAnnotationCommand>()
