@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brightloom.Framework.Time;
 using Brightloom.Vantra.Meta.Features;
 using Keystave.Commands;
@@ -84,9 +85,27 @@ internal sealed class SevenDaysMissionsProvider(
     /// <summary>What the player does before the first day counts, but not how often they come.</summary>
     protected override bool IsOffered(MissionConfig mission) => IsStarted || mission.Type != "task_login";
 
-    /// <summary>Also one with another target: this event comes only once.</summary>
-    protected override MissionState? FindState(Mission mission) => base.FindState(mission)
-        ?? Saved.Progress.Find(state => state.Day == mission.Day && state.Id[..Math.Max(0, state.Id.LastIndexOf('_'))] == mission.Config.Id);
+    /// <summary>Also one with another target: this event comes only once, and what was reached stays so.</summary>
+    protected override MissionState? FindState(Mission mission)
+    {
+        if (base.FindState(mission) is { } same)
+        {
+            return same;
+        }
+
+        foreach (MissionState state in Saved.Progress)
+        {
+            int end = state.Id.LastIndexOf('_');
+            if (state.Day == mission.Day && end >= 0 && state.Id[..end] == mission.Config.Id)
+            {
+                bool isReached = int.TryParse(state.Id.AsSpan(end + 1), CultureInfo.InvariantCulture, out int target) && state.Progress >= target;
+                state.Progress = isReached ? Math.Max(state.Progress, mission.TargetValue) : state.Progress;
+                return state;
+            }
+        }
+
+        return null;
+    }
 
     private static DateTime DateOf(int gameDay) => new DateTime(gameDay / 1000, 1, 1).AddDays((gameDay % 1000) - 1);
 

@@ -33,7 +33,7 @@ public sealed class GameFlowTests
         Assert.True(game.Resolve<IEnvironmentChecker>().IsCurrentEnvironment<FullAppEnvironment>());
 
         int objects = 0;
-        long memory = 0;
+        var memory = new List<long>();
         var battles = new List<WeakReference>();
         for (int round = 1; round <= 10; round++)
         {
@@ -54,17 +54,20 @@ public sealed class GameFlowTests
 
             Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
 
+            memory.Add(GC.GetTotalMemory(forceFullCollection: true));
+
             // The first round still creates what stays for good, such as the cover of the screen.
             if (round == 2)
             {
-                (objects, memory) = (CountObjects(game), GC.GetTotalMemory(forceFullCollection: true));
+                objects = CountObjects(game);
             }
         }
 
         Assert.Equal(objects, CountObjects(game));
 
-        // The runtime itself takes and gives back up to a megabyte; eight rounds that leave something behind take more.
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory + 3_000_000);
+        // The runtime and a battle that is still on somebody's mind come and go, so the least of three rounds counts. Rounds that
+        // leave something behind take more each time.
+        Assert.InRange(memory[^3..].Min(), 0, memory[1..4].Min() + 3_000_000);
 
         // Whoever still listened to one of them would keep it alive; the last may be on somebody's mind until the next.
         Assert.DoesNotContain(battles.SkipLast(1), battle => battle.IsAlive);
