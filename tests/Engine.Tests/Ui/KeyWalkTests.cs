@@ -132,6 +132,18 @@ public sealed class KeyWalkTests
     }
 
     [Fact]
+    public void In_an_open_list_the_keys_begin_at_what_is_chosen()
+    {
+        var list = new Numbers(selected: 1);
+        test.Show(new Element { Solid = true, Content = [list] });
+        test.Loop.Ui.Focus.Set(list);
+        Press(Key.Enter, Key.Down, Key.Enter);
+        Assert.Equal(2, list.Selected);
+        Press(Key.Enter, Key.Escape, Key.Enter, Key.Up, Key.Enter);
+        Assert.Equal(1, list.Selected);
+    }
+
+    [Fact]
     public void The_keys_steer_the_game_where_nothing_lies_over_it()
     {
         Button corner = Named("corner");
@@ -161,6 +173,24 @@ public sealed class KeyWalkTests
             test.Loop.Input.KeyDown(key);
             test.Loop.Input.KeyUp(key);
             test.Steps(30);
+        }
+    }
+
+    private sealed class Numbers : DropDown
+    {
+        public Numbers(int selected)
+            : base(["0", "1", "2"], selected, changed: null)
+        {
+            Width = 200;
+            Height = 100;
+        }
+
+        protected override Button BuildRow(string option, bool isSelected) => new() { Width = 200, Height = 100 };
+
+        protected override Element BuildList(IReadOnlyList<Button> rows) => new Column(10) { Solid = true, Content = [.. rows] };
+
+        protected override void OnSelected()
+        {
         }
     }
 }
