@@ -7,6 +7,7 @@ using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Tests.Saves;
 
 namespace Brightloom.Vantra.Tests.Meta.Missions;
 
@@ -160,6 +161,27 @@ public sealed class MissionPeriodsTests
         ISevenDaysMissionsProvider week = game.Resolve<ISevenDaysMissionsProvider>();
         Assert.Equal((false, expectedDay), (week.Ended, week.OpenedDay));
         Assert.NotEmpty(week.Items);
+    }
+
+    [Theory]
+    [InlineData(8, false, "reached")]
+    [InlineData(8, true, "reached and claimed")]
+    [InlineData(7, false, "7")]
+    public void A_goal_of_the_first_week_that_was_reached_stays_so_when_it_moves(int progress, bool isClaimed, string expected)
+    {
+        SaveFile.Write(folder, $$"""
+            {
+              "Header": { "Timestamp": "2026-05-13T12:00:00Z", "FormatVersion": 1, "BuildVersion": "0.0.1", "GroupName": "main" },
+              "SevenDaysSaveData": {
+                "Progress": [{ "Id": "bosses_8", "Day": 2, "Progress": {{progress}}, "IsClaimed": {{(isClaimed ? "true" : "false")}} }]
+              }
+            }
+            """);
+        using TestGame game = Start(folder, new ManualTime("2026-05-13 13:00"));
+
+        Mission bosses = game.Resolve<ISevenDaysMissionsProvider>().GetMissions(2).Single(mission => mission.Config.Id == "bosses");
+
+        Assert.Equal(expected, bosses.IsClaimedAllRewards ? "reached and claimed" : bosses.IsCompleted ? "reached" : $"{bosses.CurrentValue}");
     }
 
     private static TestGame Start(UserFolder folder, TimeProvider time)
