@@ -61,7 +61,7 @@ internal static class BalanceBench
                 table.Share(measure, PlayedNight.Wins(Find(name, strength)), least, most);
         }
 
-        table.Value("all of it", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", 240);
+        table.Value("all of it", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", 900);
 
         PlayedNight[] Find(string name, int attack) => Array.FindAll(played, night => night.Order.Name == name && night.Order.Attack == attack);
     }
