@@ -28,6 +28,17 @@ public class EpisodeTablesTests
         Assert.Empty(episodes.SelectMany(episode => Mistakes(episode.Value).Select(mistake => $"ep_{episode.Key}, {mistake}")));
     }
 
+    [Fact]
+    public void Whoever_is_announced_has_a_picture()
+    {
+        var resources = new ResourceFiles(ResourceFiles.FindFolder());
+        IEnumerable<IStageCompoundConfig> episodes = new LocalConfigLoader(resources).LoadAll<IStageCompoundConfig>().GetAllWithKeys().Values;
+        IEnumerable<string> ids = episodes.SelectMany(episode => episode.AnnouncementWavesConfig.Ids)
+            .Where(id => !id.StartsWith(Announcement.BossPrefix, StringComparison.Ordinal));
+
+        Assert.All(ids, id => Assert.True(resources.Has($"Art/Announcements/{id}.svg"), $"{id} has no picture"));
+    }
+
     [Theory]
     [InlineData("", "", "")]
     [InlineData("a;1;GenericWaveAsset;round;0;60", "a;1;GenericWaveAsset;round;;60", "line 3, column \"Start\": Types mismatch, value  can not be casted to float")]
