@@ -35,6 +35,9 @@ public sealed class RaylibWindow : IDisposable
         }
 
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+
+        // Only then the library knows the size that the display gave the window: the first picture stays for the whole launch.
+        Raylib.PollInputEvents();
         Renderer = new RaylibRenderer(screen);
         ReadSize();
     }

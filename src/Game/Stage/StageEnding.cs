@@ -45,8 +45,10 @@ internal sealed class StageEnding(
     public async Task Show(StageEndReason reason)
     {
         await before.Tell(listener => listener.OnStageEnd(reason));
-        if (end is { } shown)
+        if (end is { } settled)
         {
+            // What still flew when the hero fell has hit others since, and the counter behind the window knows of it.
+            BattleEndArgs shown = settled with { EnemiesKilled = killed.Amount };
             await new[] { processors.Current }.Tell(processor => processor.Show(shown));
         }
 
