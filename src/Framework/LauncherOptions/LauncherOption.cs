@@ -11,7 +11,7 @@ public abstract class LauncherOption
     /// <summary>Hidden, and not applied, until a box of its own is ticked.</summary>
     public virtual bool IsOptional => false;
 
-    /// <summary>A fresh row.</summary>
+    /// <summary>Its row, the same each time.</summary>
     public abstract LauncherItem GetItem();
 
     /// <summary>When the developer has chosen: for what the services find when they begin.</summary>
@@ -32,7 +32,7 @@ public abstract class LauncherOption<T> : LauncherOption
     /// <summary>With what the developer has chosen.</summary>
     public T Item => item ?? throw new InvalidOperationException($"{GetType().Name} wasn't shown yet: call {nameof(GetItem)} first.");
 
-    public sealed override LauncherItem GetItem() => item = CreateItem();
+    public sealed override LauncherItem GetItem() => item ??= CreateItem();
 
     protected abstract T CreateItem();
 

@@ -4,10 +4,12 @@ using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Connectivity;
+using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Tutorial;
 using Keystave.Saves;
@@ -22,7 +24,8 @@ public sealed class LauncherTests
     public void The_game_starts_with_what_a_developer_has_chosen(bool changes)
     {
         using var game = new TestGame(Platform.Headless(), withLauncher: true);
-        foreach (Check box in changes ? game.Loop.Scenes.All<Check>() : [])
+        Check tutorials = BoxOf(game, "Tutorials");
+        foreach (Check box in changes ? game.Loop.Scenes.All<Check>().Where(box => box != tutorials) : [])
         {
             game.Tap(box);
         }
@@ -61,8 +64,7 @@ public sealed class LauncherTests
     public void A_developer_jumps_to_a_later_episode()
     {
         using var game = new TestGame(Platform.Headless(), withLauncher: true, withTutorials: true);
-        Label skip = game.Loop.Scenes.All<Label>().Single(label => label.Text == "Skip till some episode");
-        game.Tap(skip.FindAbove<Row>()!.FindBelow<Check>()[0]);
+        game.Tap(BoxOf(game, "Skip till some episode"));
         Vector2 field = game.Loop.Scenes.All<TextBox>()[^1].BoundsOnCanvas().Center * game.Loop.Screen.Density;
         game.Loop.Input.PointerDown(field);
         game.Loop.Input.PointerUp(field);
@@ -80,8 +82,7 @@ public sealed class LauncherTests
     public void A_single_night_needs_no_lobby_and_also_starts_with_what_was_chosen()
     {
         using var game = new TestGame(Platform.Headless(), withLauncher: true);
-        Label connectivity = game.Loop.Scenes.All<Label>().Single(label => label.Text == "Connectivity");
-        game.Tap(connectivity.FindAbove<Row>()!.FindBelow<Check>()[0]);
+        game.Tap(BoxOf(game, "Connectivity"));
 
         game.Tap("A single night");
 
@@ -89,4 +90,21 @@ public sealed class LauncherTests
         Assert.True(game.Resolve<IConnectivityDebug>().IsForceDisabled);
         Assert.DoesNotContain("Launcher", game.Scenes);
     }
+
+    [Fact]
+    public void What_the_command_line_asks_for_can_still_be_changed()
+    {
+        using var game = new TestGame(Platform.Headless(), withLauncher: true, withPlayMoney: true);
+        Check playMoney = BoxOf(game, "Pay with play money");
+        Assert.True(playMoney.IsOn);
+
+        game.Tap(playMoney);
+        game.Tap("Play");
+        game.WaitForLobby();
+
+        Assert.False(game.Resolve<ILauncherOptionsHolder>().Get<PlayMoneyLauncherOption>()!.Item.Value);
+    }
+
+    private static Check BoxOf(TestGame game, string text) =>
+        game.Loop.Scenes.All<Label>().Single(label => label.Text == text).FindAbove<Row>()!.FindBelow<Check>()[0];
 }

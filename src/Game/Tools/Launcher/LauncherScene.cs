@@ -14,10 +14,15 @@ internal static class LauncherScene
     /// <param name="assemblies">Where options are looked for.</param>
     public static void Build(Scene scene, GameLoop loop, IEnumerable<Assembly> assemblies)
     {
-        LauncherOption[] options = [.. assemblies.SelectMany(assembly => assembly.GetTypes()).Where(IsOption).Select(Create)];
+        List<LauncherOption> given = [.. loop.Scenes.All<PreservedLauncherOptions>().SelectMany(preserved => preserved.Options)];
+        LauncherOption[] options = [.. assemblies.SelectMany(assembly => assembly.GetTypes()).Where(IsOption).Select(GetOption)];
         var panel = new LauncherPanel(options, Launch, PlayNight) { Width = 940 };
         scene.Attach(new Canvas(loop.Ui) { Content = [new Backdrop(), panel] });
         scene.Attach(new Canvas(loop.Ui, order: 50) { Content = [new FocusFrame(loop.Ui)] });
+
+        // What the command line has asked for stands there as chosen, and can still be changed.
+        LauncherOption GetOption(Type type) =>
+            given.Find(option => option.GetType() == type) ?? (LauncherOption)Activator.CreateInstance(type)!;
 
         void Launch() => Leave(() => loop.Scenes.Load(SceneNames.Splash));
 
@@ -32,7 +37,7 @@ internal static class LauncherScene
         void Leave(Action start)
         {
             Array.ForEach(options, option => option.BeforeServices(loop));
-            loop.Scenes.Survivors.Add(new PreservedLauncherOptions(options));
+            loop.Scenes.Survivors.Add(new PreservedLauncherOptions([.. options.Except(given)]));
             start();
             loop.Scenes.Unload(scene);
         }
@@ -40,8 +45,6 @@ internal static class LauncherScene
 
     private static bool IsOption(Type type) =>
         !type.IsAbstract && type.IsAssignableTo(typeof(LauncherOption)) && type.IsDefined(typeof(InstallAttribute));
-
-    private static LauncherOption Create(Type type) => (LauncherOption)Activator.CreateInstance(type)!;
 }
 
 /// <summary>One row for each option, and the button that starts the game with them.</summary>
