@@ -26,7 +26,7 @@ public sealed class ChapterPlaceWindow(
             .. Enumerable.Range(1, story.TotalStages + 1).Select(number =>
             {
                 var cell = new EpisodeCell(story.GetStageByNumber(number), isLocked: number > last) { Width = Step };
-                cell.Clicked += () => view.ScrollTo((number - 1) * Step, seconds: 0.35f);
+                cell.Clicked += () => Press(number - 1);
                 return cell;
             }),
         ];
@@ -97,6 +97,11 @@ public sealed class ChapterPlaceWindow(
         }
 
         selected = index;
+        for (int i = 0; i < cells.Count; i++)
+        {
+            cells[i].IsInMiddle = i == index;
+        }
+
         IEpisodeInfo episode = cells[index].Episode;
         bool isOpen = episode.Number <= progress.LastOpenedEpisode.Number;
         header.Text = $"{episode.Number}. {Localize.Key(episode.Id)}";
@@ -104,6 +109,19 @@ public sealed class ChapterPlaceWindow(
         closed.Text = Localize.Key("episodes.closed", episode.Number);
         closed.Active = !isOpen;
         choose.Active = isOpen;
+    }
+
+    /// <summary>The one in the middle is what the player wants, any other they want to see first.</summary>
+    private void Press(int index)
+    {
+        if (index != selected)
+        {
+            view.ScrollTo(index * Step, seconds: 0.35f);
+        }
+        else if (choose.Active)
+        {
+            Choose();
+        }
     }
 
     private void Choose()
@@ -124,4 +142,9 @@ internal sealed class EpisodeCell : Button
     }
 
     public IEpisodeInfo Episode { get; }
+
+    public bool IsInMiddle { get; set; }
+
+    /// <summary>The keys begin here, so that they turn to its neighbours at once.</summary>
+    protected override int Appeal => IsInMiddle ? 3 : 0;
 }

@@ -200,6 +200,22 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Keys_alone_lead_back_to_a_night()
+    {
+        Game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+        Game.Resolve<IWindowBuilder>().Open<ChapterPlaceWindow>();
+        Game.Play(1);
+
+        foreach (Key key in (Key[])[Key.Left, Key.Left, Key.Enter])
+        {
+            Game.Press(key);
+            Game.Play(1);
+        }
+
+        Assert.Equal(1, Game.Resolve<ICurrentEpisodeProvider>().CurrentSelectedEpisode.Number);
+    }
+
+    [Fact]
     public void Nothing_is_to_be_set_that_this_device_does_not_have()
     {
         Game.Resolve<IWindowBuilder>().Open<SettingsWindow>();

@@ -35,7 +35,7 @@ internal sealed class RewindPanel : Column
         [
             Line(position, slider),
             Line(timeInput, waveInput),
-            new Grid(3, 16) { Justify = Justify.Center, Content = [.. rewinder.Bosses.Select(BossButton)] },
+            new Grid(3, 16) { Stretches = true, Justify = Justify.Center, Content = [.. rewinder.Bosses.Select(BossButton)] },
             Line(experience, extra),
             new Label("Share of the experience that you skip", TextRoles.Note),
             new ActionButton("Go there", () => Jump(slider.Value, isTold: true)) { Width = Length.Fill, Tone = ButtonTone.Call },
