@@ -91,15 +91,16 @@ public sealed class KeyWalkTests
     }
 
     [Fact]
-    public void A_tab_leads_into_its_page_wherever_that_has_its_buttons()
+    public void A_tab_leads_into_its_page_wherever_that_has_its_buttons_and_the_page_back_to_it()
     {
-        var tab = new Toggle { Width = 200, Height = 100, Anchor = At.BottomRight };
-        var page = new Element { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(0, 200, 0, 100), Content = [Place("row", 0, 900)] };
-        test.Show(new Element { Width = Length.Fill, Height = Length.Fill, Solid = true, Content = [Place("settings", 880, 0), page, tab] });
-        _ = new TabGroup([tab]) { Pages = [page] };
-        test.Loop.Ui.Focus.Set(tab);
-        Press(Key.Up, Key.Enter);
+        Toggle[] tabs = [.. new[] { At.Bottom, At.BottomRight }.Select(anchor => new Toggle { Width = 200, Height = 100, Anchor = anchor })];
+        var page = new Element { Width = Length.Fill, Height = Length.Fill, Margin = new Edges(0, 200, 0, 100), Content = [Place("row", 400, 900)] };
+        test.Show(new Element { Width = Length.Fill, Height = Length.Fill, Solid = true, Content = [Place("settings", 880, 0), page, .. tabs] });
+        _ = new TabGroup(tabs) { Pages = [new Element(), page], Selected = 1 };
+        test.Loop.Ui.Focus.Set(tabs[1]);
+        Press(Key.Up, Key.Enter, Key.Down);
         Assert.Equal(["row"], pressed);
+        Assert.Equal(tabs[1], test.Loop.Ui.ButtonOfKeyboard);
     }
 
     [Fact]

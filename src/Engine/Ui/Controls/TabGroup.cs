@@ -52,6 +52,9 @@ public sealed class TabGroup
         }
     }
 
+    /// <summary>The one that is on.</summary>
+    internal Toggle Tab => tabs[Selected];
+
     /// <summary>What is seen now; null for tabs without pages.</summary>
     internal Element? Page => Pages.ElementAtOrDefault(Selected);
 

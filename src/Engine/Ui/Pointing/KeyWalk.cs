@@ -119,7 +119,10 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     private static Button? Next(Button from, Vector2 way, List<Button> buttons)
     {
         Rect start = from.BoundsOnCanvas();
-        return Nearest(from, way, buttons.FindAll(button => button != from && IsAhead(start, button.BoundsOnCanvas(), way)));
+        Button? next = Nearest(from, way, buttons.FindAll(button => button != from && IsAhead(start, button.BoundsOnCanvas(), way)));
+
+        // A page leads back to its own tab, even if another is nearer.
+        return next is Toggle { Group: { Page: { } page } tabs } && page.Contains(from) ? tabs.Tab : next;
     }
 
     private static Button? Nearest(Button from, Vector2 way, List<Button> buttons) =>
