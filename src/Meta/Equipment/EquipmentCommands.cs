@@ -12,7 +12,11 @@ public sealed class AddEquipmentCommand(IInventory inventory, IEquipmentFactory 
 
     public override void Execute(IReadOnlyList<string> args, IConsoleOutput output)
     {
-        if (args.Count > 0)
+        if (!EquipmentExtensions.IsId(args[0]))
+        {
+            output.WriteError("Not added, bad id: it is written like exc1.gl.005");
+        }
+        else
         {
             inventory.Add(factory.Prepare(args[0], 1), AddingType.Debug);
             output.WriteSuccess("Equipment added");

@@ -71,6 +71,11 @@ public static class EquipmentExtensions
         CultureInfo.InvariantCulture,
         $"{grade.Shortcut() ?? throw new ArgumentOutOfRangeException(nameof(grade), grade, null)}.{type.Shortcut() ?? throw new ArgumentOutOfRangeException(nameof(type), type, null)}.{set:000}");
 
+    /// <summary>There is such an item.</summary>
+    public static bool IsId(string text) => text.Split('.') is [var grade, var type, _]
+        && ShortcutToGrade(grade) is { } itsGrade && ShortcutToType(type) is { } itsType
+        && ParseSet(text) is > 0 and <= Sets and var set && text == GetIdFor(itsType, itsGrade, set);
+
     /// <summary>Normal if the id has an unknown grade.</summary>
     public static EquipmentGrade ParseGrade(string id) => ShortcutToGrade(id[..4]) ?? default;
 

@@ -6,7 +6,10 @@ public sealed class MergeableItemView : Cell
     private readonly Icon typeIcon = Mark("", At.TopLeft, 40);
     private readonly Icon better = Mark("Wardrobe/better", At.TopRight, 58);
     private readonly Icon merge = Mark("Wardrobe/sew", At.TopLeft, 58);
-    private readonly Label step = new("", Style.Cell.Caption) { Anchor = At.BottomLeft, Margin = new Edges(16, 0, 0, 14), Color = Palette.Gold };
+
+    /// <summary>Above the level, which may be as wide as the cell.</summary>
+    private readonly Label step = new("", Style.Cell.Caption) { Anchor = At.BottomLeft, Margin = new Edges(16, 0, 0, 50), Color = Palette.Gold };
+
     private string levelText = "";
     private int shownLevel;
 
