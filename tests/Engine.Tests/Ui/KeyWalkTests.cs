@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui;
@@ -60,11 +61,12 @@ public sealed class KeyWalkTests
     }
 
     [Fact]
-    public void An_explanation_that_took_the_focus_leaves_the_keys_at_its_button()
+    public void An_explanation_that_took_the_focus_leaves_the_keys_at_its_button_and_covers_nothing()
     {
         test.Show(new Row(20) { Solid = true, Content = [Named("left"), Named("middle"), Named("right")] });
         Press(Key.Enter);
-        Element explanation = test.Show(new Element { Width = 200, Height = 100, Anchor = At.Bottom, Solid = true });
+        Element explanation = test.Show(new Element { Width = 200, Height = 100, Offset = new Vector2(220, 0), Solid = true });
+        explanation.Keys.FocusLost += explanation.Destroy;
         explanation.Keys.Source = test.Loop.Ui.ButtonOfKeyboard;
         test.Loop.Ui.Focus.Set(explanation);
         Assert.NotNull(test.Loop.Ui.ButtonOfKeyboard);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brightloom.Engine.Input;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
@@ -22,6 +23,7 @@ public sealed class InfoBubbleTests
     [InlineData("tap elsewhere", false)]
     [InlineData("drag the bubble", false)]
     [InlineData("leave the bubble", false)]
+    [InlineData("turn the wheel over the bubble", false)]
     [InlineData("the icon goes", false)]
     [InlineData("open a window, the pointer still on the icon", false)]
     [InlineData("walk away by keys, the pointer still on the icon", false)]
@@ -54,6 +56,9 @@ public sealed class InfoBubbleTests
                 game.Loop.Input.PointerMove(onBubble);
                 game.Loop.Step();
                 game.Loop.Input.PointerMove(Elsewhere);
+                break;
+            case "turn the wheel over the bubble":
+                game.Loop.Input.Report(new InputEvent(InputEventKind.Wheel, onBubble, Wheel: 1));
                 break;
             case "open a window, the pointer still on the icon":
                 Element window = canvas.Attach(new Element { Width = Length.Fill, Height = Length.Fill, Solid = true });

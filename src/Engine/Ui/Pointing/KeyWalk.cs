@@ -184,8 +184,15 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         return true;
     }
 
-    private List<Button> FindButtons() =>
-        [.. canvases.SelectMany(canvas => canvas.FindBelow<Button>()).Where(button => !IsPage(button) && ui.CanReach(button))];
+    private List<Button> FindButtons()
+    {
+        // An explanation that offers nothing goes as soon as the keys do: what it covers is in reach.
+        Element? going = ui.Focus.Element is { KeysIfAny.Source: not null } focused && !focused.FindBelow<Button>().Exists(ui.CanReach) ? focused : null;
+        going?.BlocksInput = false;
+        List<Button> found = [.. canvases.SelectMany(canvas => canvas.FindBelow<Button>()).Where(button => !IsPage(button) && ui.CanReach(button))];
+        going?.BlocksInput = true;
+        return found;
+    }
 
     /// <summary>The page may hold other buttons, one of them in the middle.</summary>
     private Button? FindPage(Element middle)

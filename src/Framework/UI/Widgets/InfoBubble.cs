@@ -12,8 +12,8 @@ using Brightloom.Engine.Ui;
 namespace Brightloom.Framework.UI.Widgets;
 
 /// <summary>
-/// A small panel that pops out of what the player tapped and explains it. It goes when the player taps elsewhere, drags it
-/// or moves the pointer off it. One bubble may serve many places.
+/// A small panel that pops out of what the player tapped and explains it. It goes when the player taps elsewhere, drags it,
+/// turns the wheel over it or moves the pointer off it. One bubble may serve many places.
 /// </summary>
 public abstract class InfoBubble : Column
 {
@@ -31,6 +31,7 @@ public abstract class InfoBubble : Column
         Touch.Drags = DragAxis.Any;
         Touch.DragStarted += _ => Hide();
         Touch.Exited += _ => Hide();
+        Touch.WheelTurned += _ => Hide();
         Keys.TakesFocus = true;
         Keys.FocusLost += Hide;
         Keys.Typed = Type;
@@ -61,6 +62,7 @@ public abstract class InfoBubble : Column
         target = newTarget;
         Keys.Source = newTarget;
         Active = true;
+        BlocksInput = true;
         canvas.Attach(this);
         LayOutNow();
         Place();
@@ -82,6 +84,7 @@ public abstract class InfoBubble : Column
         }
 
         target = null;
+        BlocksInput = false;
         Canvas?.Ui.Focus.Leave(this);
         this.ScaleTo(SmallScale).For(PopSeconds).Ease(Ease.InBounce).Unscaled().Then(() =>
         {
