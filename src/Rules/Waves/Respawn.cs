@@ -24,7 +24,7 @@ public enum RespawnType
     /// <summary>Nothing; who isn't to come back needs no <see cref="Respawn"/>.</summary>
     DoNotRespawn,
 
-    /// <summary>It vanishes, and its wave sends another one.</summary>
+    /// <summary>It vanishes, and its wave sends another one; who came without a wave is gone for good.</summary>
     Quick,
 
     /// <summary>It comes from ahead: mirrored in each direction in which it fell behind.</summary>

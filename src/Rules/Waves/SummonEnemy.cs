@@ -47,6 +47,12 @@ public sealed class SummonEnemySystem(World world, IEnemyBasicParametersProvider
 {
     private const int Tries = 25;
 
+    /// <summary>
+    /// Whoever the hero leaves so far behind gives up. Their summoner comes back to him and calls others, so they would pile up
+    /// by the thousand behind a hero who runs, and overwhelm him when he turns.
+    /// </summary>
+    private const float Leash = 40;
+
     private readonly Components<SummonEnemy> weapons = world.Of<SummonEnemy>();
     private readonly Components<Items<MarkerPosition>> markers = world.Of<Items<MarkerPosition>>();
     private readonly Components<WorldTransform> places = world.Of<WorldTransform>();
@@ -134,6 +140,7 @@ public sealed class SummonEnemySystem(World world, IEnemyBasicParametersProvider
             commands.Add(creep, default(OverridableTag));
             commands.Add(creep, default(ChasePlayer));
             commands.Add(creep, default(SummonTag));
+            commands.Add(creep, new Respawn { Type = RespawnType.Quick, Radius = Leash });
             commands.Add(creep, default(KillWithBoss));
         }
 

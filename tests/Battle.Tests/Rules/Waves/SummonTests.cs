@@ -100,6 +100,21 @@ public sealed class SummonTests
     }
 
     [Fact]
+    public void Summons_that_the_hero_has_left_far_behind_give_up()
+    {
+        using var battle = new TestBattle();
+        Entity summoner = AddSummoner(battle, Usual, place: new(20, 0));
+        battle.Steps(70);
+        battle.World.Destroy(summoner);
+        Assert.Equal(3, Places<SummonTag>(battle).Length);
+
+        battle.Of<LocalTransform>(battle.Hero).Point = new(-30, 0);
+        battle.Steps(5);
+        Assert.Empty(Places<SummonTag>(battle));
+        Assert.Equal(0, battle.Get<KilledEnemies>().Amount);
+    }
+
+    [Fact]
     public void Summons_that_come_and_fall_leave_no_garbage()
     {
         using var battle = new TestBattle();
