@@ -8,6 +8,7 @@ public sealed class Meter : ProgressBar
         Color = color;
         Width = Length.Fill;
         Height = 52;
+        Padding = new Edges(24, 0, 24, 0); // A long text leaves the round ends free.
         Attach(Label = new Label(text, TextRoles.SmallValue));
     }
 
