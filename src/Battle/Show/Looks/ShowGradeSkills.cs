@@ -78,7 +78,11 @@ public sealed class GradeSkillSigns(World world, Camera camera, IPictures pictur
                 count += OpacityOf(skills[row]) > 0 ? 1 : 0;
             }
 
-            Vector2 place = places[hero].Point + new Vector2((1 - count) * Size / 2, OverHead);
+            // At the edge of the arena they all stay in the picture.
+            float halfRow = count * Size / 2, air = Math.Max(0, (camera.Seen.X / 2) - halfRow);
+            Vector2 middle = places[hero].Point + new Vector2(0, OverHead);
+            middle.X = Math.Clamp(middle.X, camera.Position.X - air, camera.Position.X + air);
+            Vector2 place = middle + new Vector2((Size / 2) - halfRow, 0);
             foreach (EntityRow row in entities)
             {
                 ref readonly GradeSkillState skill = ref skills[row];
