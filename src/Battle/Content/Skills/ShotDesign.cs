@@ -21,6 +21,11 @@ public sealed record ShotDesign
     /// <summary>The ground shines through a great swing.</summary>
     private const float GreatSwingOpacity = 0.65f;
 
+    /// <summary>Through what flies and is wider than this shines the face of the boss behind it.</summary>
+    private const float Large = 2.5f;
+
+    private const float LargeOpacity = 0.75f;
+
     /// <summary>The share of the main weapon's hits that are critical. All else has only the luck that the hero's stats give it.</summary>
     private const float MainWeaponLuck = 0.05f;
 
@@ -130,6 +135,8 @@ public sealed record ShotDesign
     {
         bool isHeros = team == TeamId.Player, isGreat = isHeros && Size > Great && (IsBlast || IsSwing);
         bool liesOnGround = IsFlat || isGreat;
+        bool isLarge = isHeros && !liesOnGround && !IsBlast && Size > Large;
+        Color tint = Color.White.Fade(isGreat && IsSwing ? GreatSwingOpacity : isLarge ? LargeOpacity : 1);
         Picture[] frames = pictures.Frames(Picture);
         Template shot = new Template(source + " shot")
             .With(LocalTransform.At(default))
@@ -139,7 +146,7 @@ public sealed record ShotDesign
                 IsFlat = liesOnGround,
                 Shadow = EndsAtTarget || IsLob ? Size / 2 : 0,
                 Halo = isHeros && !liesOnGround ? Warmth : default,
-                Tint = isGreat && IsSwing ? Color.White.Fade(GreatSwingOpacity) : Color.White,
+                Tint = tint,
             })
             .With(new EntityLifetime(Life));
         if (sound is not null)
@@ -150,7 +157,7 @@ public sealed record ShotDesign
         if (isHeros && Life > 1 && !EndsAtTarget)
         {
             // What stays for longer comes and goes softly. Not so the enemies': danger is as large as it looks.
-            shot.With(new LookChange(0.15f) { FromSize = 0.3f, Growth = Ease.OutBack }).With<ShrinksAtEnd>();
+            shot.With(new LookChange(0.15f) { FromSize = 0.3f, Growth = Ease.OutBack, FromTint = tint, ToTint = tint }).With<ShrinksAtEnd>();
         }
 
         if (isGreat && IsBlast)
