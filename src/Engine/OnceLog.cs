@@ -11,8 +11,8 @@ public sealed class OnceLog
     /// <inheritdoc cref="Log.Exception"/>
     public void Exception(Exception exception, string context)
     {
-        // By its place, too: "Object reference not set" says the same of many faults.
-        if (IsNews($"{context}: {exception.Message}{exception.StackTrace}"))
+        // By its place and not by its words: they may name another number each time, and many faults share the same.
+        if (IsNews($"{context}: {exception.GetType()}{exception.StackTrace}"))
         {
             Log.Exception(exception, context);
         }

@@ -12,7 +12,7 @@ public sealed class OnceLogTests
     {
         using var log = new LogLines();
         var game = new TestInterface();
-        game.Loop.Ticking += _ => throw new InvalidOperationException("a bad tick");
+        game.Loop.Ticking += clock => throw new InvalidOperationException($"a bad tick at {clock.UnscaledNow}");
         var restless = new Element { Width = 10, Height = 10 };
         restless.Resized += () => restless.Width = restless.Size.X == 10 ? 20 : 10;
         game.Canvas.Attach(restless);
