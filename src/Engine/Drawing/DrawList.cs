@@ -12,7 +12,7 @@ namespace Brightloom.Engine.Drawing;
 public sealed class DrawList
 {
     private readonly List<DrawCommand> commands = [];
-    private Vertex[] vertices = new Vertex[4 * 4096];
+    private Vertex[] vertices = new Vertex[4 * 64];
     private int quads;
     private TexturePage? page;
     private int firstOfRun;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Keystave.Modules;
@@ -23,19 +24,22 @@ public sealed class KeystaveModuleIdAttribute(string id, Type root) : Attribute
 /// <summary>Which types of the application's assemblies take part in a run.</summary>
 internal static class ModuleScan
 {
+    // The start asks twice: once beside the opening window, once for the services.
+    private static readonly ConcurrentDictionary<Assembly, Type[]> Known = [];
+
     public static bool IsDiscoverable(Assembly assembly) => assembly.IsDefined(typeof(KeystaveDiscoverableAttribute), false);
 
     /// <summary>
     /// The types of an assembly by name: the compiler gives them in the order of its files, which differs between
     /// machines, and the order of bindings is behaviour. What the compiler made up itself is left out.
     /// </summary>
-    public static Type[] TypesOf(Assembly assembly)
+    public static IReadOnlyList<Type> TypesOf(Assembly assembly) => Known.GetOrAdd(assembly, static assembly =>
     {
         Type[] types = Array.FindAll(assembly.GetTypes(), static type => !type.Name.StartsWith('<'));
         string[] names = Array.ConvertAll(types, static type => type.FullName!);
         Array.Sort(names, types, StringComparer.Ordinal);
         return types;
-    }
+    });
 
     /// <summary>All types of the discoverable assemblies among these, without those of excluded modules.</summary>
     public static List<Type> Search(IEnumerable<Assembly> assemblies, IReadOnlyCollection<string> modulesToExclude)
@@ -43,14 +47,14 @@ internal static class ModuleScan
         var found = new List<Type>();
         foreach (Assembly assembly in assemblies.Where(IsDiscoverable))
         {
-            Type[] types = TypesOf(assembly);
+            IReadOnlyList<Type> types = TypesOf(assembly);
             found.AddRange(modulesToExclude.Count == 0 ? types : WithoutModules(assembly, types, modulesToExclude));
         }
 
         return found;
     }
 
-    private static IEnumerable<Type> WithoutModules(Assembly assembly, Type[] types, IReadOnlyCollection<string> modulesToExclude)
+    private static IEnumerable<Type> WithoutModules(Assembly assembly, IReadOnlyList<Type> types, IReadOnlyCollection<string> modulesToExclude)
     {
         KeystaveModuleIdAttribute[] modules =
             [.. assembly.GetCustomAttributes<KeystaveModuleIdAttribute>().OrderByDescending(module => module.Root.Namespace!.Length)];

@@ -138,7 +138,8 @@ internal static class CsvCell
         }
 
         Func<string, object?> parse = ParserOf(type);
-        return (record, cell) => property.SetValue(record, parse(cell), BindingFlags.DoNotWrapExceptions, null, null, null);
+        var setter = MethodInvoker.Create(property.SetMethod ?? throw new KeystaveException($"{property.Name} of {property.DeclaringType!.Name} can't be set"));
+        return (record, cell) => setter.Invoke(record, parse(cell));
     }
 
     private static Func<string, object?> ParserOf(Type type) =>
