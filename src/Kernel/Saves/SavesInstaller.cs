@@ -68,7 +68,14 @@ public sealed class SavesLauncher : ModuleLauncher
         {
             foreach (byte[] file in files)
             {
-                save = Serializer.ConvertFromBytes(file);
+                try
+                {
+                    save = Serializer.ConvertFromBytes(file);
+                }
+                catch (Exception)
+                {
+                    // The loading meets the damage again: it tells of it and keeps the file.
+                }
             }
 
             Serializer.ConvertFromBytes(Serializer.ConvertToBytes(save).Value);
