@@ -137,7 +137,7 @@ internal sealed class StitchButton : Button
         }
     }
 
-    protected override int Appeal => Item is not null && items.IsNextToBuy(Item) ? 1 : 0;
+    protected override int Appeal => Item is null ? 0 : items.IsNextToBuy(Item) ? 2 : items.CanBeBought(Item) ? 1 : 0;
 
     public void Show(EvolveScrollCellItem? item)
     {
