@@ -16,6 +16,9 @@ internal sealed class SkillsPage : Component
         ("Boosters", type => type.IsBooster),
     ];
 
+    /// <summary>Stands for what a booster finds out in a fight.</summary>
+    private const string SampleAmount = "30";
+
     private IReadOnlyDictionary<string, string>[] languages = [];
     private ScrollList<SkillCard> list = null!;
     private Skill[] shown = [];
@@ -60,7 +63,7 @@ internal sealed class SkillsPage : Component
     {
         Skill skill = shown[index / languages.Length];
         IReadOnlyDictionary<string, string> texts = languages[index % languages.Length];
-        card.Show(skill, TextOf(SkillTexts.NameKey(skill.Type)), TextOf(SkillTexts.DescriptionKey(skill)));
+        card.Show(skill, TextOf(SkillTexts.NameKey(skill.Type)), TextOf(SkillTexts.DescriptionKey(skill)).Replace("{0}", SampleAmount));
 
         string TextOf(string key) => texts.GetValueOrDefault(key, $"[{key}]");
     }
