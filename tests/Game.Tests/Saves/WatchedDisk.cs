@@ -27,6 +27,10 @@ internal sealed class WatchedDisk : ISaveIoWorker
 
     public List<UserFolder> Moments { get; } = [];
 
+    /// <summary>The same for copies from which the game starts in the same way.</summary>
+    public static string ContentOf(UserFolder copy) =>
+        string.Join('\n', copy.Find("*").Order().Select(file => Path.GetFileName(file) + Convert.ToBase64String(File.ReadAllBytes(file))));
+
     public void Play(double seconds)
     {
         double end = game.Loop.Clock.UnscaledNow + seconds;

@@ -67,7 +67,7 @@ public sealed class SimulationTests : IDisposable
     [Fact]
     public void A_night_that_cannot_be_won_is_given_up()
     {
-        ShortenNight("episode.workshop");
+        ShortenNight("episode.workshop", seconds: 1);
         string table = folder.PathOf("Episodes/ep_workshop.csv");
         string[] lines = File.ReadAllLines(table);
         string[] boss = lines[3].Split(';');
@@ -76,7 +76,9 @@ public sealed class SimulationTests : IDisposable
         File.WriteAllLines(table, lines);
         Write("Simulation/simulation.json", """{ "LevelName": "episode.workshop", "StartAttack": 200, "TimeScale": 100, "ExpToCollect": 1 }""");
 
+        using var log = new LogLines();
         Assert.True(Simulate());
+        Assert.Contains(log.Complaints, line => line.Contains("isn't over"));
     }
 
     /// <returns>Whether it has failed.</returns>
@@ -88,17 +90,18 @@ public sealed class SimulationTests : IDisposable
     }
 
     /// <summary>Leaves the first wave, no boxes, and the last boss soon after it.</summary>
-    private void ShortenNight(string level)
+    /// <param name="seconds">So long each of them comes.</param>
+    private void ShortenNight(string level, int seconds = 11)
     {
         string name = level.Replace("episode.", "ep_") + ".csv";
         string[] lines = new ResourceFiles(ResourceFiles.FindFolder()).ReadText("Configs/" + name).Split('\n');
         int end = Array.FindIndex(lines, line => line.Trim() == "");
-        Write("Episodes/" + name, string.Join('\n', [.. lines[..2], Move(lines[2], 0), Move(lines[end - 1], 12), .. lines[end..].Where(line => !line.StartsWith("box;"))]));
+        Write("Episodes/" + name, string.Join('\n', [.. lines[..2], Move(lines[2], 0), Move(lines[end - 1], seconds + 1), .. lines[end..].Where(line => !line.StartsWith("box;"))]));
 
-        static string Move(string row, int start)
+        string Move(string row, int start)
         {
             string[] cells = row.Split(';');
-            (cells[4], cells[5]) = ($"{start}", $"{start + 11}");
+            (cells[4], cells[5]) = ($"{start}", $"{start + seconds}");
             return string.Join(';', cells);
         }
     }

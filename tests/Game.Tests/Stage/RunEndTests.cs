@@ -9,6 +9,7 @@ using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Framework.Localization;
+using Brightloom.Framework.Tests.Time;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Experience;
@@ -106,8 +107,8 @@ public sealed class RunEndTests : IDisposable
         }
 
         // The start after that may be cut off as well.
-        List<(string Outcome, SaveRecorder Written)> starts = [.. written.Saves.Select(StartFrom)];
-        starts.AddRange([.. starts.SelectMany(start => start.Written.Saves).Select(StartFrom)]);
+        List<(string Outcome, SaveRecorder Written)> starts = [.. StartFromEach(written.Saves)];
+        starts.AddRange([.. StartFromEach(starts.SelectMany(start => start.Written.Saves))]);
         Assert.Equal(outcomes, starts.Select(start => start.Outcome).Distinct());
     }
 
@@ -151,6 +152,10 @@ public sealed class RunEndTests : IDisposable
         Assert.Equal("night 2, best 00:00, level 2 + 25, gold 600, embers 1", Progress);
     }
 
+    /// <summary>The game often writes what it has written before.</summary>
+    private static IEnumerable<(string Outcome, SaveRecorder Written)> StartFromEach(IEnumerable<byte[]> saves) =>
+        saves.DistinctBy(Convert.ToBase64String).Select(StartFrom);
+
     private static (string Outcome, SaveRecorder Written) StartFrom(byte[] save)
     {
         UserFolder folder = UserFolder.Temporary();
@@ -186,7 +191,7 @@ public sealed class RunEndTests : IDisposable
 
     private static TestGame Open(UserFolder? folder = null)
     {
-        var game = new TestGame(Platform.Headless() with { Folder = folder ?? UserFolder.Temporary() });
+        var game = new TestGame(Platform.Headless() with { Folder = folder ?? UserFolder.Temporary(), Time = new ManualTime("2026-05-12 12:00") });
         game.WaitForLobby();
         return game;
     }

@@ -5,16 +5,27 @@ namespace Brightloom.Vantra.Battle.Tests.Rules.Episodes;
 
 public class NightTests
 {
-    /// <summary>With a hero as strong as the night expects him.</summary>
-    [Theory]
-    [InlineData("workshop", 10, 364)]
-    [InlineData("market", 17, 454)]
-    [InlineData("gardens", 24, 454)]
-    [InlineData("snow", 33, 544)]
-    [InlineData("canal", 44, 544)]
-    [InlineData("theatre", 68, 544)]
-    [InlineData("loom", 149, 544)]
-    public void A_night_plays_from_its_first_enemy_to_its_last_wave(string episode, int attack, float end)
+    /// <summary>Each with a hero as strong as it expects him. They take seconds, so they are played side by side.</summary>
+    [Fact]
+    public void A_night_plays_from_its_first_enemy_to_its_last_wave()
+    {
+        (string Episode, int Attack, float End)[] nights =
+        [
+            ("workshop", 10, 364),
+            ("market", 17, 454),
+            ("gardens", 24, 454),
+            ("snow", 33, 544),
+            ("canal", 44, 544),
+            ("theatre", 68, 544),
+            ("loom", 149, 544),
+        ];
+        var played = new PlayedNight[nights.Length];
+        Parallel.For(0, nights.Length, i => played[i] = Play(nights[i].Episode, nights[i].Attack, nights[i].End));
+
+        Assert.All(played, Check);
+    }
+
+    private static PlayedNight Play(string episode, int attack, float end)
     {
         using var night = new SampleNight(episode, attack: attack);
         var crowds = new List<int>();
@@ -33,17 +44,33 @@ public class NightTests
             }
         }
 
-        Assert.Equal(end, night.Time, 0.1);
         int waves = night.Get<IMultiConfig<IStageCompoundConfig>>().GetById(episode)!.StageConfig.Values.Count;
-        Assert.Equal(Enumerable.Range(1, waves), night.Get<WavesTracker>().Waves.Keys.Order());
-        Assert.All(night.Get<WavesTracker>().Waves, wave => Assert.InRange(wave.Value.Own.Spawned, 1, 5000));
+        return new PlayedNight(
+            episode, end, night.Time, waves, night.Get<WavesTracker>().Waves, crowds, night.Get<StageBossFightTimeline>().Durations, criticalHits);
+    }
+
+    private static void Check(PlayedNight night)
+    {
+        Assert.Equal(night.PlannedEnd, night.End, 0.1);
+        Assert.Equal(Enumerable.Range(1, night.PlannedWaves), night.Waves.Keys.Order());
+        Assert.All(night.Waves, wave => Assert.InRange(wave.Value.Own.Spawned, 1, 5000));
 
         // Never lonely for long, never more than can be told apart.
-        Assert.InRange(crowds.Skip(15 * 60).Count(alive => alive < 5), 0, 10 * 60);
-        IReadOnlyList<float> fights = night.Get<StageBossFightTimeline>().Durations;
-        Assert.Equal(3, fights.Count);
-        Assert.All(fights, seconds => Assert.InRange(seconds, 15, 120));
-        Assert.InRange(crowds.Max(), 50, 900);
-        Assert.NotEqual(0, criticalHits);
+        Assert.InRange(night.Crowds.Skip(15 * 60).Count(alive => alive < 5), 0, 10 * 60);
+        Assert.InRange(night.Crowds.Max(), 50, 900);
+        Assert.Equal(3, night.BossFights.Count);
+        Assert.All(night.BossFights, seconds => Assert.InRange(seconds, 15, 120));
+        Assert.NotEqual(0, night.CriticalHits);
     }
+
+    /// <param name="Crowds">How many were there in each step without a boss.</param>
+    private sealed record PlayedNight(
+        string Episode,
+        float PlannedEnd,
+        float End,
+        int PlannedWaves,
+        IReadOnlyDictionary<int, TrackedWave> Waves,
+        List<int> Crowds,
+        IReadOnlyList<float> BossFights,
+        int CriticalHits);
 }

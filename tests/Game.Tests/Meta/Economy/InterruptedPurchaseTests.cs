@@ -1,5 +1,6 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Resources;
+using Brightloom.Framework.Tests.Time;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
@@ -18,9 +19,9 @@ public sealed class InterruptedPurchaseTests
         List<UserFolder> moments = [.. Buy("Pay"), .. Buy("Pay, but tell the game late")];
 
         // The start after that is cut off as well.
-        moments.AddRange([.. moments.SelectMany(Start)]);
+        moments.AddRange([.. moments.DistinctBy(WatchedDisk.ContentOf).SelectMany(Start)]);
         Assert.InRange(moments.Count, 50, int.MaxValue);
-        foreach (UserFolder folder in moments)
+        foreach (UserFolder folder in moments.DistinctBy(WatchedDisk.ContentOf))
         {
             using TestGame game = Open(folder);
             bool isPaid = File.Exists(folder.PathOf(WatchedDisk.Till));
@@ -61,7 +62,7 @@ public sealed class InterruptedPurchaseTests
     /// <summary>Its services are there, and nothing is read yet.</summary>
     private static TestGame Open(UserFolder folder)
     {
-        var game = new TestGame(Platform.Headless() with { Folder = folder }, withPlayMoney: true);
+        var game = new TestGame(Platform.Headless() with { Folder = folder, Time = new ManualTime("2026-05-12 12:00") }, withPlayMoney: true);
         game.PlayUntil(() => game.Scenes.Contains(SceneNames.AppEnvironment));
         return game;
     }
