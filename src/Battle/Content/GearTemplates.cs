@@ -26,15 +26,15 @@ public sealed class GearTemplates(IPictures pictures) : IGearTemplates
         GearObject.PinRing => Create(Bursting(new EndDesign(Pin, Count: 12)), "pins"),
         GearObject.Thump => Create(ShotBursts.Blast(size: 7, damage: 2, knock: 16), "blast"),
         GearObject.Flame => Create(ShotBursts.Fire with { Size = 2.6f }, "fire"),
-        GearObject.LooseThreads => SlowFields.Create(pictures, radius: 3.2f, slowing: 0.5f, seconds: 8).With<MoveWithPlayerTag>(),
+        GearObject.LooseThreads => SlowFields.Create(pictures, radius: 3.2f, slowing: 0.5f, seconds: 12).With<MoveWithPlayerTag>(),
         _ => throw new ArgumentOutOfRangeException(nameof(gear), gear, "No equipment brings it."),
     };
 
     private Template Create(ShotDesign design, string sound) =>
         design.Create(Source, sound, TeamId.Player, isMain: false, pictures).Shot.With(new TeamMarker { TeamId = TeamId.Player });
 
-    private static ShotDesign Pin => new() { Picture = "Shots/ThornGlobe-pin", Size = 1.1f, Damage = 1.5f, Hits = 2, Speed = 11, Life = 0.7f };
+    private static ShotDesign Pin => new() { Picture = "Shots/ThornGlobe-pin", Size = 1.8f, Girth = 0.12f, Damage = 1.5f, Hits = 2, Speed = 11, Life = 0.7f };
 
     /// <summary>A flash that is gone at once, and leaves this.</summary>
-    private static ShotDesign Bursting(EndDesign end) => new() { Picture = "Effects/glow", Size = 2, Damage = 0, Hits = 0, Life = 0.1f, Ends = [end] };
+    private static ShotDesign Bursting(EndDesign end) => new() { Picture = "Effects/glow", Size = 5, Damage = 0, Hits = 0, Life = 0.1f, Ends = [end] };
 }

@@ -51,11 +51,11 @@ public static class GradeSkillBook
         new GradeSkill("wp.001", "Skills/ThornGlobe")
         {
             StartConditions = [new Always()],
-            Processes = [new SpawnPeriodically([GearObject.PinRing], Period: 8)],
+            Processes = [new SpawnPeriodically([GearObject.PinRing], Period: 4)],
         },
         new GradeSkill("ar.001", "Skills/UpdateMaxHp")
         {
-            OnStart = [new AddRevive(HpToRestore: 50, ImmunityAfterRevive: 2)],
+            OnStart = [new AddRevive(HpToRestore: 100, ImmunityAfterRevive: 2)],
             StartConditions = [new Revived()],
             Processes = [new SpawnOnce([GearObject.Thump]), new ChangeModifier(ModifierType.AttackDamage, 30)],
             EndConditions = [new TimePassed(20)],
@@ -69,7 +69,7 @@ public static class GradeSkillBook
             EndConditions = [new Always()],
             Cooldown = 3,
         },
-        new GradeSkill("ar.002", "Skills/RestoreHp")
+        new GradeSkill("ar.002", "Skills/HealBooster")
         {
             StartConditions = [new EnemyKilled(Crowd)],
             Processes = [new HealConstantly(PercentPerSecond: 1)],
@@ -83,29 +83,29 @@ public static class GradeSkillBook
             StartConditions = [new DamageReceived()],
             Processes = [new SpawnOnce([GearObject.Thump])],
             EndConditions = [new Always()],
-            Cooldown = 8,
+            Cooldown = 20,
         },
-        new GradeSkill("ar.003", "Skills/IncreaseMoveSpeed")
+        new GradeSkill("ar.003", "Skills/HealBooster")
         {
-            StartConditions = [new PlayerMoving(Seconds: 3)],
-            Processes = [new HealPercentPeriodically(Percent: 1, Period: 2)],
+            StartConditions = [new PlayerMoving(Seconds: 5)],
+            Processes = [new HealPercentPeriodically(Percent: 1, Period: 3)],
             EndConditions = [new DamageReceived()],
             Cooldown = 0,
         },
 
         // The tinker has improved his weapon; whatever heals him makes him lucky, and what breaks goes off with a bang.
-        new GradeSkill("wp.004", "Skills/IncreaseAttack")
+        new GradeSkill("wp.004", "Skills/Pistol")
         {
-            OnStart = [new LvlUpWeapon()],
+            OnStart = [new LvlUpWeapon(), new LvlUpWeapon()],
             StartConditions = [new PlayerHealed()],
-            Processes = [new ChangeModifier(ModifierType.CritChance, 20)],
-            EndConditions = [new TimePassed(8)],
-            Cooldown = Rest,
+            Processes = [new ChangeModifier(ModifierType.CritChance, 40)],
+            EndConditions = [new TimePassed(20)],
+            Cooldown = 0,
         },
         new GradeSkill("ar.004", "Skills/Mine")
         {
             StartConditions = [new ShieldDestroyedCondition(Bubble)],
-            Processes = [new SpawnOnce([GearObject.Thump]), new AddShield(Shield.For(3))],
+            Processes = [new SpawnOnce([GearObject.Thump]), new AddShield(Shield.For(5))],
             EndConditions = [new Always()],
             Cooldown = 0,
         },
@@ -115,24 +115,24 @@ public static class GradeSkillBook
         {
             StartConditions = [new PlayerHpComparison(ComparisonType.Less, 50)],
             Processes = [new SpawnPeriodically([GearObject.Flame], Period: 0.5f)],
-            EndConditions = [new TimePassed(8)],
+            EndConditions = [new TimePassed(12)],
             Cooldown = Rest,
         },
         new GradeSkill("ar.005", "Skills/ForceField")
         {
             StartConditions = [new PlayerHpComparison(ComparisonType.Less, 50)],
             Processes = [new SpawnOnce([GearObject.LooseThreads], Revert: RevertType.WhenProcessEnds)],
-            EndConditions = [new TimePassed(8)],
+            EndConditions = [new TimePassed(12)],
             Cooldown = Rest,
         },
 
         // Who measures well hits the great ones where it counts.
         new GradeSkill("wp.101", "Skills/GradedBlade")
         {
-            OnStart = [new ChangeModifier(ModifierType.AttackDamageToElite, 30)],
+            OnStart = [new ChangeModifier(ModifierType.AttackDamageToElite, 50)],
             StartConditions = [new EliteEnemyKilled()],
-            Processes = [new ChangeModifier(ModifierType.CritChance, 25), new ChangeModifier(ModifierType.CritMultiplier, 100)],
-            EndConditions = [new TimePassed(20)],
+            Processes = [new ChangeModifier(ModifierType.CritChance, 40), new ChangeModifier(ModifierType.CritMultiplier, 100)],
+            EndConditions = [new TimePassed(40)],
             Cooldown = 0,
         },
     }.ToDictionary(skill => skill.Name);
