@@ -161,7 +161,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     }
 
     private Button? First(List<Button> buttons) => buttons.OrderByDescending(button => button.Appeal)
-        .ThenBy(button => Vector2.Distance(button.BoundsOnCanvas().Center, Middle))
+        .ThenBy(button => MathF.Round(Vector2.Distance(button.BoundsOnCanvas().Center, Middle)))
         .FirstOrDefault();
 
     private bool GoTo(Button? button)
