@@ -25,18 +25,22 @@ internal static class EquipmentBench
     /// <summary>Steps after which a player has found another cup of tea.</summary>
     private const int TeaPeriod = 57 * 60;
 
+    private static readonly SkillType[] Weapons = [SkillTypes.Dart, SkillTypes.Machete, SkillTypes.Bat, SkillTypes.Pistol, SkillTypes.Shotgun];
+
     public static void Run(BenchTable table)
     {
-        foreach (SkillType weapon in (SkillType[])[SkillTypes.Dart, SkillTypes.Machete, SkillTypes.Bat, SkillTypes.Pistol, SkillTypes.Shotgun])
+        ILookup<int, EquippedNight> played = AllCores.Run<EquippedNight>("skills").ToLookup(night => night.Outfit);
+        for (int outfit = 0; outfit < Weapons.Length + EquipmentExtensions.Sets; outfit++)
         {
-            table.Note(weapon.ToString(), Play(weapon, []));
-        }
-
-        for (int set = 1; set <= 5; set++)
-        {
-            table.Note($"all of set {set}, epic", Play(SkillTypes.Dart, SkillsOf(set)));
+            string name = outfit < Weapons.Length ? Weapons[outfit].ToString() : $"all of set {outfit - Weapons.Length + 1}, epic";
+            table.Note(name, string.Create(
+                CultureInfo.InvariantCulture,
+                $"{played[outfit].Average(night => night.Kills),6:0} beaten {played[outfit].Average(night => night.Falls),6:0.0} falls"));
         }
     }
+
+    public static void PlayShare(int share, int of) =>
+        AllCores.DoShare((Weapons.Length + EquipmentExtensions.Sets) * Nights, share, of, night => Play(night / Nights, (uint)(night % Nights) + 1));
 
     private static GradeSkill[] SkillsOf(int set) =>
     [
@@ -45,16 +49,12 @@ internal static class EquipmentBench
             .SelectMany(item => GradeSkillBook.GetDescriptorFor(item).GetActiveSkillsForGrade(item.Grade)),
     ];
 
-    private static string Play(SkillType weapon, GradeSkill[] skills)
+    /// <param name="outfit">First each weapon without equipment, then each set.</param>
+    private static EquippedNight Play(int outfit, uint seed)
     {
-        (int Kills, int Falls)[] nights = [.. Enumerable.Range(1, Nights).AsParallel().Select(seed => Play(weapon, skills, (uint)seed))];
-        return string.Create(
-            CultureInfo.InvariantCulture, $"{nights.Average(night => night.Kills),6:0} beaten {nights.Average(night => night.Falls),6:0.0} falls");
-    }
-
-    private static (int Kills, int Falls) Play(SkillType weapon, GradeSkill[] skills, uint seed)
-    {
-        using var night = new SampleNight("workshop", weapon, skills, seed);
+        using SampleNight night = outfit < Weapons.Length
+            ? new("workshop", Weapons[outfit], [], seed)
+            : new("workshop", SkillTypes.Dart, SkillsOf(outfit - Weapons.Length + 1), seed);
         Template tea = night.Get<DropTemplates>().Get(DropBook.Tea);
         for (int step = 1; !night.IsWon; step++)
         {
@@ -65,6 +65,8 @@ internal static class EquipmentBench
             }
         }
 
-        return (night.Get<KilledEnemies>().Amount, night.Falls);
+        return new EquippedNight(outfit, night.Get<KilledEnemies>().Amount, night.Falls);
     }
+
+    public sealed record EquippedNight(int Outfit, int Kills, int Falls);
 }

@@ -27,6 +27,7 @@ var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 var shares = new Dictionary<string, Action<int, int>>
 {
     ["ledger"] = LedgerBench.PlayShare,
+    ["skills"] = EquipmentBench.PlayShare,
 };
 
 foreach (string balance in BalanceBench.Names)

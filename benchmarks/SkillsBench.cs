@@ -11,9 +11,7 @@ internal static class SkillsBench
     public static void Run(BenchTable table)
     {
         var balance = new BalanceTable();
-        while (balance.MeasureNext())
-        {
-        }
+        balance.MeasureAll();
 
         foreach (Skill skill in balance.Skills)
         {

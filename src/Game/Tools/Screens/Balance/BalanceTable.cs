@@ -11,8 +11,10 @@ public sealed class BalanceTable
 
     private const float MostTimesAnother = 3, LeastTimesParts = 2;
 
-    private readonly Dictionary<Skill, float[]> damages = [];
+    private readonly Dictionary<Skill, float[]> damages;
     private int fights;
+
+    public BalanceTable() => damages = Skills.ToDictionary(skill => skill, _ => new float[StandardCrowd.All.Count]);
 
     /// <summary>The evolutions last.</summary>
     public IReadOnlyList<Skill> Skills { get; } =
@@ -21,26 +23,27 @@ public sealed class BalanceTable
             .SelectMany(type => Enumerable.Range(1, type.MaxLevel).Select(level => new Skill(type, level))),
     ];
 
-    public float Progress => fights / (float)(Skills.Count * StandardCrowd.All.Count);
+    public float Progress => fights / (float)AllFights;
+
+    private int AllFights => Skills.Count * StandardCrowd.All.Count;
 
     /// <summary>Fights once more; false when everything is known.</summary>
     public bool MeasureNext()
     {
-        int crowds = StandardCrowd.All.Count;
-        if (fights == Skills.Count * crowds)
+        if (fights == AllFights)
         {
             return false;
         }
 
-        Skill skill = Skills[fights / crowds];
-        if (!damages.TryGetValue(skill, out float[]? known))
-        {
-            damages[skill] = known = new float[crowds];
-        }
-
-        known[fights % crowds] = BalanceFight.Measure(skill, StandardCrowd.All[fights % crowds]);
-        fights++;
+        Measure(fights++);
         return true;
+    }
+
+    /// <summary>All fights that are left, side by side.</summary>
+    public void MeasureAll()
+    {
+        Parallel.For(fights, AllFights, Measure);
+        fights = AllFights;
     }
 
     /// <summary>Damage a second against each of the standard crowds; 0 while it isn't known.</summary>
@@ -79,6 +82,12 @@ public sealed class BalanceTable
                     CultureInfo.InvariantCulture, $"{best} is worth {WorthOf(best) / WorthOf(worst):0.0} times {worst}");
             }
         }
+    }
+
+    private void Measure(int fight)
+    {
+        (int skill, int crowd) = Math.DivRem(fight, StandardCrowd.All.Count);
+        damages[Skills[skill]][crowd] = BalanceFight.Measure(Skills[skill], StandardCrowd.All[crowd]);
     }
 }
 
