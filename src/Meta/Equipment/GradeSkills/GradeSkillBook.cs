@@ -131,8 +131,8 @@ public static class GradeSkillBook
         {
             OnStart = [new ChangeModifier(ModifierType.AttackDamageToElite, 50)],
             StartConditions = [new EliteEnemyKilled()],
-            Processes = [new ChangeModifier(ModifierType.CritChance, 40), new ChangeModifier(ModifierType.CritMultiplier, 100)],
-            EndConditions = [new TimePassed(40)],
+            Processes = [new ChangeModifier(ModifierType.CritChance, 50), new ChangeModifier(ModifierType.CritMultiplier, 100)],
+            EndConditions = [new TimePassed(60)],
             Cooldown = 0,
         },
     }.ToDictionary(skill => skill.Name);
