@@ -19,12 +19,13 @@ public sealed class TransformSystem(World world) : EntitySystem(world)
         GivePlaces();
         foreach (EntityRow e in alone)
         {
-            if (!locals[e].IsFinite)
+            ref LocalTransform local = ref locals[e];
+            if (!local.IsFinite)
             {
                 PutBack(e);
             }
 
-            places[e] = WorldTransform.Unmoved.Carry(locals[e], visualScales.Has(e) ? visualScales[e].Value : Vector2.One);
+            places[e] = WorldTransform.Unmoved.Carry(local, visualScales.Has(e) ? visualScales[e].Value : Vector2.One);
         }
 
         foreach (EntityRow e in related)

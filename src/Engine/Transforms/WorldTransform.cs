@@ -26,7 +26,8 @@ public struct WorldTransform
     /// <summary>The place of a child that stands at <paramref name="local"/> relative to this one.</summary>
     public readonly WorldTransform Carry(in LocalTransform local, Vector2 visualScale)
     {
-        Vector2 way = (local.Point * Scale).Turned(Angle);
+        // Most stand on nothing that is turned.
+        Vector2 way = Angle == 0 ? local.Point * Scale : (local.Point * Scale).Turned(Angle);
         bool isMirrored = Scale.X * Scale.Y < 0;
         return new WorldTransform
         {
