@@ -21,9 +21,9 @@ public sealed class ChestsTests : IShop
 
     /// <summary>Of the golden one every tenth is excellent for sure, so it is one in eight, not one in twenty.</summary>
     [Theory]
-    [InlineData("chest_silver", 0.7, 0.25, 0.05, 0)]
-    [InlineData("chest_gold", 0, 0.571, 0.304, 0.125)]
-    public async Task Of_100000_chests_each_grade_comes_as_often_as_it_should(string id, double normal, double good, double better, double excellent)
+    [InlineData("chest_silver", 0.7, 0.25, 0.05, 0, 0)]
+    [InlineData("chest_gold", 0, 0.561, 0.299, 0.127, 0.013)]
+    public async Task Of_100000_chests_each_grade_comes_as_often_as_it_should(string id, double normal, double good, double better, double excellent, double epic)
     {
         using TestGame game = Start(Platform.Headless());
         ChestsShop chests = Open(game);
@@ -42,8 +42,8 @@ public sealed class ChestsTests : IShop
 
         HashSet<string> known = [.. game.Resolve<IEquipmentRegistry>().GetEquipmentIdsByPattern("*.*.*"), "exc0.wp.101"];
         Assert.All(items.Distinct(), item => Assert.Contains(item, known));
-        double[] shares = [.. new[] { "norm", "good", "bttr", "exc0" }.Select(grade => items.Count(item => item.StartsWith(grade, StringComparison.Ordinal)) / 100_000.0)];
-        Assert.All(shares.Zip([normal, good, better, excellent]), pair => Assert.Equal(pair.Second, pair.First, 0.01));
+        double[] shares = [.. new[] { "norm", "good", "bttr", "exc0", "epc0" }.Select(grade => items.Count(item => item.StartsWith(grade, StringComparison.Ordinal)) / 100_000.0)];
+        Assert.All(shares.Zip([normal, good, better, excellent, epic]), pair => Assert.Equal(pair.Second, pair.First, 0.01));
     }
 
     [Fact]
