@@ -18,7 +18,7 @@ internal static class BattleBench
         table.Allocates("  bytes a step", usual.Advance);
         var rich = new Fight(3000);
         rich.ScatterBeads(3000);
-        table.Compare("  with 3,000 beads on the ground against none", rich.Advance, usual.Advance, goal: 1.1);
+        table.Compare("  with 3,000 beads on the ground against none", rich.Advance, usual.Advance, goal: 1.1, repeats: 201);
         table.Allocates("  bytes a step", rich.Advance);
         var armed = new Fight(3000, new Skill(SkillTypes.Pistol, SkillTypes.Pistol.MaxLevel));
         table.Timed("  with the weapon that shoots most", armed.Advance, goalMilliseconds: 5, repeats: 61);

@@ -25,7 +25,7 @@ public sealed class TransformSystem(World world) : EntitySystem(world)
                 PutBack(e);
             }
 
-            places[e] = WorldTransform.Unmoved.Carry(local, visualScales.Has(e) ? visualScales[e].Value : Vector2.One);
+            places[e] = WorldTransform.Of(local, visualScales.Has(e) ? visualScales[e].Value : Vector2.One);
         }
 
         foreach (EntityRow e in related)

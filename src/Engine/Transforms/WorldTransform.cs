@@ -23,6 +23,10 @@ public struct WorldTransform
     /// <summary>The middle of the world, upright and in full size: where everything without a parent is placed from.</summary>
     public static WorldTransform Unmoved => new() { Scale = Vector2.One };
 
+    /// <summary>The place of what has no parent.</summary>
+    public static WorldTransform Of(in LocalTransform local, Vector2 visualScale) =>
+        new() { Position = local.Position, Angle = local.Angle, Scale = local.Scale * visualScale };
+
     /// <summary>The place of a child that stands at <paramref name="local"/> relative to this one.</summary>
     public readonly WorldTransform Carry(in LocalTransform local, Vector2 visualScale)
     {
