@@ -171,17 +171,17 @@ internal static class Weapons
             {
                 Shot = new()
                 {
-                    Picture = "Shots/GradedBlade", Size = 2.2f, Girth = 0.4f, Damage = 1.5f, HitPeriod = 0.25f, Hits = 0,
+                    Picture = "Shots/GradedBlade", Size = 2.2f, Girth = 0.4f, Damage = 1.35f, HitPeriod = 0.25f, Hits = 0,
                     Speed = 9, PullBack = 9, Life = 1.6f, Spin = -2,
                 },
                 Range = 7,
-                Cooldown = 1.2f,
+                Cooldown = 1.5f,
                 Sound = "rule",
             },
             two => two with { Fan = 2, Scatter = 180 },
             three => three with { Shot = three.Shot with { Size = 2.8f } },
             four => four with { Fan = 3, Scatter = 120 },
-            five => five with { Cooldown = 1, Shot = five.Shot with { Damage = 1.6f, HitPeriod = 0.15f, Spin = -3.5f } }),
+            five => five with { Cooldown = 1.2f, Shot = five.Shot with { Damage = 1.5f, HitPeriod = 0.15f, Spin = -3.5f } }),
 
         // The Golden Rule: four of them, all around.
         SkillTable.Of(SkillTypes.GradedBladeEvo, new WeaponDesign
