@@ -63,7 +63,6 @@ public sealed class DamageOnCollisionSystem(World world, KilledEnemies killedEne
             }
         }
 
-        killedEnemies.Tell();
         if (stats.Count > 0)
         {
             Damaged.Raise(CollectionsMarshal.AsSpan(stats));

@@ -180,7 +180,7 @@ internal static class Weapons
             },
             two => two with { Fan = 2, Scatter = 180 },
             three => three with { Shot = three.Shot with { Size = 2.8f } },
-            four => four with { Fan = 3, Scatter = 120 },
+            four => four with { Fan = 3, Scatter = 120, Shot = four.Shot with { Damage = 1.45f } },
             five => five with { Cooldown = 1.2f, Shot = five.Shot with { Damage = 1.5f, HitPeriod = 0.15f, Spin = -3.5f } }),
 
         // The Golden Rule: four of them, all around.

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.Look;
@@ -8,19 +9,27 @@ namespace Brightloom.Vantra.Battle.Show.Feedback;
 /// <summary>Shows how many enemies have been beaten.</summary>
 public sealed class KillCounter : Label
 {
+    /// <summary>Seconds between two numbers: in a great crowd somebody falls in each frame, and nobody could read that.</summary>
+    private const double Period = 0.1;
+
     public KillCounter(KilledEnemies kills)
-        : base("", TextRoles.Value) => Add(new Listener(this, kills));
+        : base("0", TextRoles.Value) => Add(new Follower(this, kills));
 
-    private sealed class Listener(KillCounter counter, KilledEnemies kills) : Component
+    private sealed class Follower(KillCounter counter, KilledEnemies kills) : Component, IUpdated
     {
-        protected override void OnEnabled()
+        private int shown;
+        private double next;
+
+        public void Update(FrameClock clock)
         {
-            Show(kills.Amount);
-            kills.Changed += Show;
+            if (kills.Amount == shown || clock.Now < next)
+            {
+                return;
+            }
+
+            shown = kills.Amount;
+            next = clock.Now + Period;
+            counter.Text = shown.ToString(CultureInfo.InvariantCulture);
         }
-
-        protected override void OnDisabled() => kills.Changed -= Show;
-
-        private void Show(int amount) => counter.Text = amount.ToString(CultureInfo.InvariantCulture);
     }
 }
