@@ -25,7 +25,7 @@ internal sealed class OutfitWeaponSelector(IOutfit outfit, SkillsActivator skill
         3 => SkillTypes.Bat,
         4 => SkillTypes.Pistol,
         5 => SkillTypes.Shotgun,
-        101 => SkillTypes.GradedBlade,
+        EquipmentExtensions.FoldingRule => SkillTypes.GradedBlade,
         _ => SkillTypes.Dart,
     };
 }

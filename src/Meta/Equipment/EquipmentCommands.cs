@@ -12,7 +12,7 @@ public sealed class AddEquipmentCommand(IInventory inventory, IEquipmentFactory 
 
     public override void Execute(IReadOnlyList<string> args, IConsoleOutput output)
     {
-        if (!EquipmentExtensions.IsId(args[0]))
+        if (args.Count == 0 || !EquipmentExtensions.IsId(args[0]))
         {
             output.WriteError("Not added, bad id: it is written like exc1.gl.005");
         }

@@ -51,6 +51,9 @@ public static class EquipmentExtensions
     /// <summary>How many sets of clothes there are, each with a piece of every type.</summary>
     public const int Sets = 5;
 
+    /// <summary>The number of the Folding Rule, a weapon without clothes that belong to it.</summary>
+    public const int FoldingRule = 101;
+
     /// <summary>By name.</summary>
     public static IReadOnlyList<EquipmentType> AllTypes { get; } = [.. Types.Select(type => type.Type).OrderBy(type => type.ToString(), StringComparer.Ordinal)];
 
@@ -74,7 +77,8 @@ public static class EquipmentExtensions
     /// <summary>There is such an item.</summary>
     public static bool IsId(string text) => text.Split('.') is [var grade, var type, _]
         && ShortcutToGrade(grade) is { } itsGrade && ShortcutToType(type) is { } itsType
-        && ParseSet(text) is > 0 and <= Sets and var set && text == GetIdFor(itsType, itsGrade, set);
+        && (ParseSet(text) is > 0 and <= Sets || (ParseSet(text) == FoldingRule && itsType == EquipmentType.Weapon))
+        && text == GetIdFor(itsType, itsGrade, ParseSet(text));
 
     /// <summary>Normal if the id has an unknown grade.</summary>
     public static EquipmentGrade ParseGrade(string id) => ShortcutToGrade(id[..4]) ?? default;

@@ -13,6 +13,7 @@ public sealed class ConsoleTests : IConsoleOutput
     [InlineData("skills", "error: Can not find such command. Check it or run <b>help</b>")]
     [InlineData(" help", "error: Can not find such command. Check it or run <b>help</b>")]
     [InlineData("equip add norm.wp.001", "Equipment added")]
+    [InlineData("equip add exc0.wp.101", "Equipment added")]
     [InlineData("equip add epic.we.001", "error: Not added, bad id: it is written like exc1.gl.005")]
     [InlineData("equip add rnd 3", "3 pieces of equipment added")]
     [InlineData("equip add rnd 2000000000", "error: Not added: from 1 to 10000 at once")]

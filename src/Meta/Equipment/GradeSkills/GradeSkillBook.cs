@@ -42,7 +42,7 @@ public static class GradeSkillBook
     ];
 
     /// <summary>A weapon alone, without an outfit that belongs to it.</summary>
-    private static readonly SetRow FoldingRule = new(101, new EliteEnemyKilled()) { Work = 20 };
+    private static readonly SetRow FoldingRule = new(EquipmentExtensions.FoldingRule, new EliteEnemyKilled()) { Work = 20 };
 
     /// <summary>What weapons and armours also do from epic on, by model.</summary>
     private static readonly Dictionary<string, GradeSkill> Own = new[]
