@@ -98,8 +98,11 @@ internal sealed class SevenDaysMissionsProvider(
             int end = state.Id.LastIndexOf('_');
             if (state.Day == mission.Day && end >= 0 && state.Id[..end] == mission.Config.Id)
             {
-                bool isReached = int.TryParse(state.Id.AsSpan(end + 1), CultureInfo.InvariantCulture, out int target) && state.Progress >= target;
-                state.Progress = isReached ? Math.Max(state.Progress, mission.TargetValue) : state.Progress;
+                if (int.TryParse(state.Id.AsSpan(end + 1), CultureInfo.InvariantCulture, out int target) && state.Progress >= target)
+                {
+                    state.Progress = Math.Max(state.Progress, mission.TargetValue);
+                }
+
                 return state;
             }
         }
