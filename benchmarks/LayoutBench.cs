@@ -10,8 +10,8 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.App;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Equipment.Wardrobe;
+using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tools.Screens;
 using Keystave.Scenes;
 

@@ -4,7 +4,7 @@ using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Mixing;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Bench;
 

@@ -3,10 +3,10 @@ using Brightloom.Engine.Resources;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Pending;
+using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tutorial;
 using Keystave.Scenes;
 
@@ -32,7 +32,7 @@ internal sealed class LedgerGame : IDisposable
         }
 
         // The player has a place for windows and nothing else that moves.
-        loop.Scenes.Register("Ledger", scene => scene.Add(Style.Windows(loop.Ui)));
+        loop.Scenes.Register("Ledger", scene => scene.Add(Theme.Windows(loop.Ui)));
         loop.Scenes.Load("Ledger");
         loop.Scenes.Unload(loop.Scenes.Find(SceneNames.Lobby)!);
     }

@@ -13,10 +13,10 @@ using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Deaths;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Run;
-using Brightloom.Vantra.Look;
-using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Economy.Store;
+using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tutorial;
 using Keystave.Scenes;
 

@@ -2,7 +2,7 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.App;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Tests;
 
@@ -13,7 +13,7 @@ internal sealed class TestLobby : TestGame
         : base(platform, loop => Assert.True(GameStart.Begin(loop)))
     {
         Localize.InitTexts(Resolve<ILocalizationLoader>().LoadCurrent());
-        Loop.Scenes.Register("Test lobby", scene => scene.Add(Style.Windows(Loop.Ui)));
+        Loop.Scenes.Register("Test lobby", scene => scene.Add(Theme.Windows(Loop.Ui)));
         Scene = Loop.Scenes.Load("Test lobby");
         Loop.Step();
     }

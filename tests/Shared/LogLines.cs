@@ -1,5 +1,3 @@
-using Brightloom.Engine;
-
 namespace Brightloom.Tests;
 
 /// <summary>What is logged while it lives, also by other tests that run beside this one.</summary>

@@ -4,7 +4,7 @@ using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 using Keystave.Commands;
 
 namespace Brightloom.Vantra.Battle.Effects;

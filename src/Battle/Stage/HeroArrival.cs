@@ -1,8 +1,8 @@
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Show.Looks;
+using Brightloom.Vantra.Style.Audio;
 using Keystave.Commands;
 
 namespace Brightloom.Vantra.Battle.Stage;

@@ -105,7 +105,7 @@ public static class GameStart
         var settings = new AppSettingsFactory(path => resources.Has(path) ? resources.ReadText(path) : null);
         scene.Add(new AppContextInstaller(loop, settings, Assemblies, [AnalyticsModules.Mock, .. AnalyticsModules.OutsideServices]));
         scene.Add(new FullAppEnvironmentSetter());
-        scene.Add(Style.Windows(loop.Ui, UiRootType.Global));
+        scene.Add(Theme.Windows(loop.Ui, UiRootType.Global));
         scene.Attach(new Canvas(loop.Ui, order: 50) { Content = [new FocusFrame(loop.Ui)] });
         scene.Attach(new Canvas(loop.Ui, order: 250) { Content = [new FocusFrame(loop.Ui, above: 50)] });
         scene.Add(new ConsoleHotkeyListener(loop));

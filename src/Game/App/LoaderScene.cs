@@ -7,7 +7,7 @@ internal static class LoaderScene
     {
         var thread = new Meter(Palette.Gold) { Width = 720, Anchor = At.Bottom, Margin = new Edges(0, 0, 0, 210) };
         scene.Attach(new Canvas(loop.Ui) { Content = [new LoadingPicture(), thread] });
-        scene.Add(Style.Windows(loop.Ui));
+        scene.Add(Theme.Windows(loop.Ui));
         scene.Add(new AppStarterView());
         scene.Add(new LaunchGuard(thread));
     }

@@ -3,9 +3,9 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Views;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Stage;
 

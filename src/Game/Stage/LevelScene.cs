@@ -10,7 +10,7 @@ internal static class LevelScene
     public static void Build(Scene scene, GameLoop loop)
     {
         scene.Add(new SceneInstaller("Stage"));
-        scene.Add(Style.Windows(loop.Ui));
+        scene.Add(Theme.Windows(loop.Ui));
         scene.Add(new StageSetup());
     }
 }

@@ -1,10 +1,10 @@
 using Brightloom.Framework;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
 using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Stage;
 
@@ -53,7 +53,7 @@ internal sealed class PauseWindow(
 
     private ActionButton BuildSoundButton()
     {
-        var (heard, silent) = (new Icon("Icons/VolumeHigh", Style.Button.IconSize), new Icon("Icons/VolumeOff", Style.Button.IconSize));
+        var (heard, silent) = (new Icon("Icons/VolumeHigh", Theme.Button.IconSize), new Icon("Icons/VolumeOff", Theme.Button.IconSize));
         return new ActionButton
         {
             Content = [heard, silent],

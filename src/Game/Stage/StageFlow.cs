@@ -1,6 +1,5 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Vantra.Analytics;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Battle.Rules.Bosses;
@@ -13,6 +12,7 @@ using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Stage;
 

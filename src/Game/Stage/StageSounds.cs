@@ -1,11 +1,11 @@
 using Brightloom.Framework.Sound;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Rules.Bosses;
 using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Stage;
 

@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.Numerics;
 using Brightloom.Engine.Drawing;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Experience;
 

@@ -6,7 +6,7 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Gifts;
 

@@ -4,7 +4,7 @@ using Brightloom.Engine.Maths;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Growth;
 

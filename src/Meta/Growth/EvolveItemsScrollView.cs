@@ -2,9 +2,9 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Tutorial;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Growth;
 

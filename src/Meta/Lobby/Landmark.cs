@@ -3,8 +3,8 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Alerter;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Lobby;
 

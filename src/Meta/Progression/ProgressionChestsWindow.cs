@@ -28,8 +28,8 @@ public sealed class ProgressionChestsWindow(IProgressionChests chests, IStagesPr
             [
                 new Element { Width = Length.Fill, Height = 400, Clips = true, Content = labels },
                 currentDescription,
-                new Row(24) { Height = Style.Cell.Size, Logic = [panel] },
-                new Element { Width = Length.Fill, Height = Style.Button.Height, Content = [claimButton] },
+                new Row(24) { Height = Theme.Cell.Size, Logic = [panel] },
+                new Element { Width = Length.Fill, Height = Theme.Button.Height, Content = [claimButton] },
             ],
         };
     }

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Progression;
 

@@ -25,7 +25,7 @@ public sealed class TrialsInfoWindow(
         [
             new Knot(Difficulty, 300) { Margin = new Edges(0, -20, 0, 0) },
             new EffectsPanel(trials.EffectIds(EpisodeId, Difficulty).Select(effects.Get)),
-            new Row(24) { Height = Style.Cell.Size, Margin = new Edges(0, 12, 0, 0), Logic = [rewardsPanel] },
+            new Row(24) { Height = Theme.Cell.Size, Margin = new Edges(0, 12, 0, 0), Logic = [rewardsPanel] },
             new ActionButton(Localize.Key("trials.start"), () => Start().Forget())
             {
                 Tone = ButtonTone.Call,

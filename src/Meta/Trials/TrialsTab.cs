@@ -4,9 +4,9 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Trials;
 

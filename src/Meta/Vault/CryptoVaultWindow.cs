@@ -6,9 +6,9 @@ using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Framework.Alerter;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Meta.Experience;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Vault;
 

@@ -25,7 +25,7 @@ public sealed class QuickEarningsWindow(
         [
             new Image("Lobby/watchman@3", 280) { FrameIndex = 3 },
             new Label(Localize.Key("quick.body"), TextRoles.Name) { Width = Length.Fill, Wraps = true, LineSpacing = 1.1f },
-            new Row(24) { Height = Style.Cell.Size, Logic = [rewardsPanel] },
+            new Row(24) { Height = Theme.Cell.Size, Logic = [rewardsPanel] },
             remainingText,
             new Row(20)
             {

@@ -63,7 +63,7 @@ public sealed class WatchWindow(
         waitButton = new ActionButton(" ") { Width = Length.Fill, Interactable = false };
         waitButton.Label!.Add(new AutoRefreshableText(() =>
             Localize.Key("watch.wait", (watch.NextCollectionTime - time.CurrentTime).ToMinutesSecondsString())));
-        return new Column(Style.Window.Spacing)
+        return new Column(Theme.Window.Spacing)
         {
             Width = Length.Fill,
             Logic = [new HideByFeature("watch")],
@@ -87,7 +87,7 @@ public sealed class WatchWindow(
                 passed,
                 new Element
                 {
-                    Height = Style.Cell.Size,
+                    Height = Theme.Cell.Size,
                     Content = [emptyText, new Row(24) { Logic = [rewardsPanel] }],
                 },
                 claimButton,

@@ -6,8 +6,8 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Watch;
 

@@ -1,7 +1,7 @@
 using Keystave.Commands;
 using Keystave.Injection;
 
-namespace Brightloom.Vantra.Audio;
+namespace Brightloom.Vantra.Style.Audio;
 
 /// <summary>Plays what belongs to a stage, or what all stages have in common.</summary>
 public sealed class PlayStageMusicCommand(string stageName) : ExecutableCommand

@@ -2,7 +2,7 @@ using Brightloom.Framework.Sound;
 using Brightloom.Framework.UI;
 using Keystave.Injection;
 
-namespace Brightloom.Vantra.Audio;
+namespace Brightloom.Vantra.Style.Audio;
 
 /// <summary>On a button: a click is heard.</summary>
 public sealed class TapButton : Component

@@ -5,7 +5,7 @@ using Keystave;
 using Keystave.Injection;
 using Keystave.Modules;
 
-namespace Brightloom.Vantra.Audio;
+namespace Brightloom.Vantra.Style.Audio;
 
 /// <summary>
 /// The sounds of the game by their short ids, such as "tap" or "boss_music"; they stand in "SoundTable.json". An unknown id

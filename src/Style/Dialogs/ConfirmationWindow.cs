@@ -1,8 +1,8 @@
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 
-namespace Brightloom.Vantra.Dialogs;
+namespace Brightloom.Vantra.Style.Dialogs;
 
 /// <summary>A question with one or two answers. Ask through <see cref="IUserConfirmationHandler"/>.</summary>
 internal sealed class ConfirmationWindow : Window<ConfirmationWindow.Options>

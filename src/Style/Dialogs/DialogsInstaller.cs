@@ -2,7 +2,7 @@ using Brightloom.Framework.UI;
 using Keystave.Injection;
 using Keystave.Modules;
 
-namespace Brightloom.Vantra.Dialogs;
+namespace Brightloom.Vantra.Style.Dialogs;
 
 /// <summary>Binds the windows that every part of the game uses to talk with the player.</summary>
 [Install]

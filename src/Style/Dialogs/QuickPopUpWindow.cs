@@ -1,8 +1,8 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 
-namespace Brightloom.Vantra.Dialogs;
+namespace Brightloom.Vantra.Style.Dialogs;
 
 /// <summary>A short text in the upper half of the screen. The player can go on with whatever it lies on.</summary>
 internal sealed class QuickPopUpWindow(IOpenWindowsGetter openWindows, Waits waits) : Window<QuickPopUpWindow.Options>
@@ -22,9 +22,9 @@ internal sealed class QuickPopUpWindow(IOpenWindowsGetter openWindows, Waits wai
     {
         Anchor = new Vector2(0.5f, 0.3f),
         Margin = 40,
-        MaxSize = new Vector2(Style.Window.Width, float.MaxValue),
+        MaxSize = new Vector2(Theme.Window.Width, float.MaxValue),
         Padding = new Edges(56, 36, 56, 44),
-        Tint = Style.Bubble.Color,
+        Tint = Theme.Bubble.Color,
         BlocksInput = false,
         Content = [new Label(WindowOptions.Text, TextRoles.Value) { Wraps = true }],
     };

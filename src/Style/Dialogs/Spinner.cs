@@ -1,7 +1,7 @@
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 
-namespace Brightloom.Vantra.Dialogs;
+namespace Brightloom.Vantra.Style.Dialogs;
 
 /// <inheritdoc cref="ISpinner"/>
 internal sealed class Spinner(IWindowBuilder windows, IWindowCloser closer) : ISpinner

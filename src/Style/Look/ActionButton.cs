@@ -1,6 +1,6 @@
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>
 /// The game's button: a thick coloured patch that sinks onto its darker lip. Give it words, an icon, or
@@ -8,14 +8,14 @@ namespace Brightloom.Vantra.Look;
 /// </summary>
 public class ActionButton : Button
 {
-    private const float Lip = Style.Button.Lip;
+    private const float Lip = Theme.Button.Lip;
     private readonly Row face;
     private readonly TapButton tap;
 
     public ActionButton(string text = "", Action? clicked = null, string? icon = null)
         : base(clicked)
     {
-        Height = Style.Button.Height;
+        Height = Theme.Button.Height;
         MinSize = new Vector2(140, 0);
         face = new Row(16)
         {
@@ -28,12 +28,12 @@ public class ActionButton : Button
         tap = Add(new TapButton());
         if (icon is not null)
         {
-            face.Attach(new Icon(icon, Style.Button.IconSize));
+            face.Attach(new Icon(icon, Theme.Button.IconSize));
         }
 
         if (text.Length > 0)
         {
-            Label = face.Attach(new Label(text, Style.Button.Text));
+            Label = face.Attach(new Label(text, Theme.Button.Text));
         }
     }
 
@@ -82,16 +82,16 @@ public class ActionButton : Button
         if (tone == ButtonTone.Off)
         {
             // Flat on the page, as there is nothing to press.
-            painter.Draw(painter.Pictures.Get(Style.Button.Face), new Rect(0, 0, Size.X, Size.Y - Lip), tone.Face);
+            painter.Draw(painter.Pictures.Get(Theme.Button.Face), new Rect(0, 0, Size.X, Size.Y - Lip), tone.Face);
             return;
         }
 
         Color lit = IsHovered ? Color.Mix(tone.Face, Color.White, 0.18f) : tone.Face;
         float sunk = Pressure * (Lip - 3);
-        painter.Draw(painter.Pictures.Get(Style.Button.Base), new Rect(0, sunk, Size.X, Size.Y - sunk), tone.Lip);
+        painter.Draw(painter.Pictures.Get(Theme.Button.Base), new Rect(0, sunk, Size.X, Size.Y - sunk), tone.Lip);
         var top = new Rect(0, sunk, Size.X, Size.Y - Lip);
-        painter.Draw(painter.Pictures.Get(Style.Button.Face), top, lit);
-        painter.Draw(painter.Pictures.Get(Style.Button.Shine), top, Color.White.Fade(0.4f));
+        painter.Draw(painter.Pictures.Get(Theme.Button.Face), top, lit);
+        painter.Draw(painter.Pictures.Get(Theme.Button.Shine), top, Color.White.Fade(0.4f));
     }
 
     protected override void OnPressure() => face.Offset = new Vector2(0, Pressure * (Lip - 3));

@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>The quilted night behind a whole page, lighter where the lantern hangs.</summary>
 public sealed class Backdrop : Element

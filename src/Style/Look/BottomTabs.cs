@@ -1,6 +1,6 @@
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>The places of the lobby at the thumb's end of the screen. The chosen one stands out and shows its name.</summary>
 public sealed class BottomTabs : Row

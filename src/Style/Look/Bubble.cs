@@ -1,6 +1,6 @@
 using Brightloom.Framework.UI.Widgets;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>Explains what the player tapped: a name and a sentence, or content of its own.</summary>
 public class Bubble : InfoBubble
@@ -10,8 +10,8 @@ public class Bubble : InfoBubble
 
     public Bubble(string title = "", string text = "")
     {
-        Padding = Style.Bubble.Padding;
-        MaxSize = new Vector2(Style.Bubble.MostWidth, float.MaxValue);
+        Padding = Theme.Bubble.Padding;
+        MaxSize = new Vector2(Theme.Bubble.MostWidth, float.MaxValue);
         Content =
         [
             this.title = new Label("", TextRoles.Value),
@@ -34,16 +34,16 @@ public class Bubble : InfoBubble
 
     protected override void Paint(Painter painter)
     {
-        painter.Draw(painter.Pictures.Get(Style.Bubble.Picture), new Rect(0, 0, Size.X, Size.Y), Style.Bubble.Color);
+        painter.Draw(painter.Pictures.Get(Theme.Bubble.Picture), new Rect(0, 0, Size.X, Size.Y), Theme.Bubble.Color);
 
         // Its root covers the edge of the panel, from which it grows.
         const float Root = 16;
-        Picture tip = painter.Pictures.Get(Style.Bubble.Tip);
+        Picture tip = painter.Pictures.Get(Theme.Bubble.Tip);
         float x = Math.Clamp(Tip.X, Padding.Left, Math.Max(Padding.Left, Size.X - Padding.Right)) - (tip.Size.X / 2);
         painter.Draw(
             tip,
             Tip.IsBelow ? new Rect(x, Size.Y - Root, tip.Size.X, tip.Size.Y) : new Rect(x, Root, tip.Size.X, -tip.Size.Y),
-            Style.Bubble.Color);
+            Theme.Bubble.Color);
     }
 
     private static void Show(Label label, string text)

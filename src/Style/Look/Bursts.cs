@@ -1,6 +1,6 @@
 using Brightloom.Engine.Motion;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>The game's bursts of particles, in units of the interface.</summary>
 public sealed class Bursts(IPictures pictures)

@@ -1,6 +1,6 @@
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>One thing the player has or gets: its picture on the colour of its grade, an amount or level, and marks.</summary>
 public class Cell : Button
@@ -16,14 +16,14 @@ public class Cell : Button
         : base(clicked)
     {
         Grade = grade;
-        Width = Style.Cell.Size;
-        Height = Style.Cell.Size;
+        Width = Theme.Cell.Size;
+        Height = Theme.Cell.Size;
         Add(new TapButton());
         Content =
         [
-            this.picture = new Image { Width = Length.Fill, Height = Length.Fill, Margin = Style.Cell.AroundPicture },
+            this.picture = new Image { Width = Length.Fill, Height = Length.Fill, Margin = Theme.Cell.AroundPicture },
             padlock = new Icon("Ui/lock", 72) { Active = false },
-            this.caption = new Label(caption, Style.Cell.Caption) { Anchor = At.BottomRight, Margin = new Edges(16, 0, 20, 14) },
+            this.caption = new Label(caption, Theme.Cell.Caption) { Anchor = At.BottomRight, Margin = new Edges(16, 0, 20, 14) },
         ];
         Picture = picture;
         this.picture.Resized += Sharpen;
@@ -55,7 +55,7 @@ public class Cell : Button
         set
         {
             field = value;
-            picture.Margin = value ? Style.Cell.AroundSinglePicture : Style.Cell.AroundPicture;
+            picture.Margin = value ? Theme.Cell.AroundSinglePicture : Theme.Cell.AroundPicture;
         }
     }
 
@@ -78,12 +78,12 @@ public class Cell : Button
         var whole = new Rect(0, 0, Size.X, Size.Y);
         if (IsChosen)
         {
-            painter.Draw(painter.Pictures.Get("Ui/block"), whole.Shrink(-6), Style.Cell.Chosen, 1.35f);
+            painter.Draw(painter.Pictures.Get("Ui/block"), whole.Shrink(-6), Theme.Cell.Chosen, 1.35f);
         }
 
         bool isEmpty = Picture is null;
-        Color color = isEmpty ? Style.Cell.Empty : IsLocked ? Palette.Disabled : Palette.Grade(Grade);
-        painter.Draw(painter.Pictures.Get(Style.Cell.Picture), whole, IsHovered ? Color.Mix(color, Color.White, 0.2f) : color);
+        Color color = isEmpty ? Theme.Cell.Empty : IsLocked ? Palette.Disabled : Palette.Grade(Grade);
+        painter.Draw(painter.Pictures.Get(Theme.Cell.Picture), whole, IsHovered ? Color.Mix(color, Color.White, 0.2f) : color);
     }
 
     protected override void OnPressure() => Scale = new Vector2(1 - (0.06f * Pressure));
@@ -91,7 +91,7 @@ public class Cell : Button
     /// <summary>In a large cell the picture is drawn larger, not stretched.</summary>
     private void Sharpen()
     {
-        int times = (int)MathF.Ceiling(picture.Size.X / Style.Cell.PictureSize / MostStretch);
+        int times = (int)MathF.Ceiling(picture.Size.X / Theme.Cell.PictureSize / MostStretch);
         bool isDrawing = Picture?.Contains("Icons/", StringComparison.Ordinal) == false;
         picture.Picture = isDrawing && times > 1 ? $"{Picture}@{times}" : Picture;
     }

@@ -1,6 +1,6 @@
 using Brightloom.Engine.Frame;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>A frame of light around the button that the keyboard would press. It breathes, to be found at a glance.</summary>
 public sealed class FocusFrame : Element

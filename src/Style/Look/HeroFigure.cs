@@ -1,7 +1,7 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Motion;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>The hero as big as a window's picture, alive: he shows how he feels, and his lantern flickers.</summary>
 public sealed class HeroFigure : Element

@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>A small picture beside words. Plain interface icons ("Icons/Home") get the dark edge that drawn ones bring along.</summary>
 public sealed class Icon(string picture, float size = 56) : Image(picture, size)

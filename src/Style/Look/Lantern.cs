@@ -1,6 +1,6 @@
 using Brightloom.Engine.Frame;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>Hangs from its upper edge and lights what is around it.</summary>
 public sealed class Lantern : Element

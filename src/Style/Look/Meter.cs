@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>A progress bar: a bright thread in a dark groove, with words on it if wanted.</summary>
 public sealed class Meter : ProgressBar

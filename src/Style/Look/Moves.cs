@@ -1,6 +1,6 @@
 using Brightloom.Engine.Motion;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>How things of the interface appear and answer, the same everywhere. All run at their own pace, also while the battle is slowed.</summary>
 public static class Moves

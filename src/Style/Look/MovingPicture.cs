@@ -1,6 +1,6 @@
 using Brightloom.Engine.Motion;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>A drawn scene. All that moves in it follows from the time, so it can be stopped anywhere.</summary>
 /// <param name="duration">In seconds.</param>

@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>The colours of the game's interface, by what they mean.</summary>
 public static class Palette

@@ -1,15 +1,15 @@
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>A stitched patch of felt that holds what belongs together, from top to bottom.</summary>
 public class Panel : Column
 {
-    public Panel(float spacing = Style.Panel.Spacing)
+    public Panel(float spacing = Theme.Panel.Spacing)
         : base(spacing)
     {
-        Padding = Style.Panel.Padding;
+        Padding = Theme.Panel.Padding;
         Solid = true;
     }
 
@@ -19,8 +19,8 @@ public class Panel : Column
     protected override void Paint(Painter painter)
     {
         var whole = new Rect(0, 0, Size.X, Size.Y);
-        painter.Draw(painter.Pictures.Get(Tint is null ? Style.Panel.Picture : Style.Panel.TintedPicture), whole, Tint ?? Color.White);
-        Stitches.Paint(painter, new Rect(26, 26, Size.X - 52, Size.Y - 58), 16, Tint is null ? Style.Panel.Seam : Style.Panel.TintedSeam);
+        painter.Draw(painter.Pictures.Get(Tint is null ? Theme.Panel.Picture : Theme.Panel.TintedPicture), whole, Tint ?? Color.White);
+        Stitches.Paint(painter, new Rect(26, 26, Size.X - 52, Size.Y - 58), 16, Tint is null ? Theme.Panel.Seam : Theme.Panel.TintedSeam);
     }
 }
 
@@ -29,27 +29,27 @@ public sealed class WindowPanel : Element
 {
     private readonly Panel panel;
 
-    public WindowPanel(string title, Action? close = null, float spacing = Style.Window.Spacing)
+    public WindowPanel(string title, Action? close = null, float spacing = Theme.Window.Spacing)
     {
-        Width = Style.Window.Width;
+        Width = Theme.Window.Width;
         Add(new PlaySoundOnStart("window_open"));
         Add(new PlaySoundOnWindowClose("window_close"));
         panel = Attach(new Panel(spacing)
         {
             Width = Length.Fill,
-            Margin = new Edges(0, Style.Window.RibbonRise, 0, 0),
-            Padding = Style.Window.Padding,
+            Margin = new Edges(0, Theme.Window.RibbonRise, 0, 0),
+            Padding = Theme.Window.Padding,
         });
         Header = Attach(new Header(title) { Anchor = At.Top });
         if (close is not null)
         {
             Attach(new ActionButton(icon: "Ui/close", clicked: close)
             {
-                Tone = Style.Window.CloseTone,
+                Tone = Theme.Window.CloseTone,
                 Anchor = At.TopRight,
-                Offset = new Vector2(22, Style.Window.RibbonRise - 30),
-                Width = Style.Window.CloseWidth,
-                Height = Style.Window.CloseHeight,
+                Offset = new Vector2(22, Theme.Window.RibbonRise - 30),
+                Width = Theme.Window.CloseWidth,
+                Height = Theme.Window.CloseHeight,
                 MinSize = default,
                 Logic = [new BackButton()],
             });
@@ -68,10 +68,10 @@ public sealed class Header : Element
 
     public Header(string text)
     {
-        Height = Style.Header.Height;
-        MinSize = new Vector2(Style.Header.LeastWidth, 0);
-        Padding = Style.Header.Padding;
-        Content = [label = new Label(text, Style.Header.Text)];
+        Height = Theme.Header.Height;
+        MinSize = new Vector2(Theme.Header.LeastWidth, 0);
+        Padding = Theme.Header.Padding;
+        Content = [label = new Label(text, Theme.Header.Text)];
     }
 
     public string Text
@@ -82,8 +82,8 @@ public sealed class Header : Element
 
     protected override void Paint(Painter painter)
     {
-        painter.Draw(painter.Pictures.Get(Style.Header.Picture), new Rect(0, 0, Size.X, Size.Y), Color.White);
-        Stitches.Paint(painter, new Rect(58, 17, Size.X - 116, Size.Y - 46), 4, Style.Header.Seam, isRibbon: true);
+        painter.Draw(painter.Pictures.Get(Theme.Header.Picture), new Rect(0, 0, Size.X, Size.Y), Color.White);
+        Stitches.Paint(painter, new Rect(58, 17, Size.X - 116, Size.Y - 46), 4, Theme.Header.Seam, isRibbon: true);
     }
 }
 

@@ -1,6 +1,6 @@
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>How much the player has of one currency, as it stands at the top of the lobby; with a plus where more can be had.</summary>
 public sealed class Purse : Button
@@ -53,7 +53,7 @@ public sealed class Price : Row
     public Price(string? picture = null, string amount = "", bool isAffordable = true)
         : base(10)
     {
-        Content = [icon = new Icon("", Style.Price.IconSize), label = new Label("", Style.Price.Text)];
+        Content = [icon = new Icon("", Theme.Price.IconSize), label = new Label("", Theme.Price.Text)];
         Show(picture, amount, isAffordable);
     }
 
@@ -63,6 +63,6 @@ public sealed class Price : Row
         icon.Picture = picture;
         icon.Active = picture is not null;
         label.Text = amount;
-        label.Color = isAffordable ? Palette.Text : Style.Price.TooHigh;
+        label.Color = isAffordable ? Palette.Text : Theme.Price.TooHigh;
     }
 }

@@ -1,6 +1,6 @@
 using Brightloom.Engine.Motion;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>Light that slowly turns behind what is celebrated.</summary>
 public sealed class Rays : Image

@@ -1,6 +1,6 @@
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>The parts of one page, side by side above it.</summary>
 public sealed class SectionTabs : Row

@@ -1,4 +1,4 @@
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>Every text of the interface has one of these roles; nothing else decides about size and weight.</summary>
 public static class TextRoles

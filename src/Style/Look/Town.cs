@@ -1,6 +1,6 @@
 using Brightloom.Engine.Frame;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>
 /// The town of the weavers at night as a long street. What is far away moves less when the view does. It never stands

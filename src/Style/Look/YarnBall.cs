@@ -1,6 +1,6 @@
 using Brightloom.Engine.Motion;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>Rolls on the spot for as long as something takes its time.</summary>
 public sealed class YarnBall : Image

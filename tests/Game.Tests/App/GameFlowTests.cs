@@ -10,7 +10,7 @@ using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Environments;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 using Keystave;
 
 namespace Brightloom.Vantra.Tests.App;

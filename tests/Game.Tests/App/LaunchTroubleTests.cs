@@ -4,7 +4,7 @@ using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.App;
 using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tests.Saves;
 using Keystave.Commands;
 
@@ -113,7 +113,7 @@ public sealed class LaunchTroubleTests
     {
         game.Loop.Scenes.Register("Launch", scene =>
         {
-            scene.Add(Style.Windows(game.Loop.Ui));
+            scene.Add(Theme.Windows(game.Loop.Ui));
             scene.Add(new LaunchGuard(new Meter(Palette.Gold)));
         });
         game.Loop.Scenes.Unload(game.Loop.Scenes.Find(SceneNames.Lobby)!);

@@ -8,9 +8,9 @@ using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.Tutorial;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy.Store;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tutorial;
 using Keystave.Saves;
 

@@ -2,12 +2,12 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Ui;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Tests.Sound;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Flow.Environments;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
+using Brightloom.Vantra.Style.Audio;
+using Brightloom.Vantra.Style.Look;
 using Keystave;
 using Keystave.Commands;
 

@@ -1,7 +1,7 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Engine.Sound;
 using Brightloom.Framework.Sound.Mixing;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 using Newtonsoft.Json.Linq;
 
 namespace Brightloom.Vantra.Tests.Audio;

@@ -5,7 +5,6 @@ using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Features;
@@ -15,6 +14,7 @@ using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Storefront.Gems;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 using Brightloom.Vantra.Meta.Watch;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Tests.Flow;
 

@@ -1,8 +1,8 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.RateUs;
+using Brightloom.Vantra.Style.Look;
 using Keystave.Commands;
 
 namespace Brightloom.Vantra.Tests.RateUs;

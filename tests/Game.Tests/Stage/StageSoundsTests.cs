@@ -2,7 +2,6 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Framework.Tests.Sound;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Rules.Bosses;
@@ -12,6 +11,7 @@ using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Weapons;
 using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Tests.Stage;
 

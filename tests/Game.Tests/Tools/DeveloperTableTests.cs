@@ -1,15 +1,14 @@
 using System.Numerics;
-using Brightloom.Engine;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.LauncherOptions;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Posters;
+using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tests.App;
 using Brightloom.Vantra.Tools.Table;
 

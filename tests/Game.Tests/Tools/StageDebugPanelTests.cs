@@ -9,8 +9,8 @@ using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Cards;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tools.StageDebug;
 using Brightloom.Vantra.Tools.Table;
 

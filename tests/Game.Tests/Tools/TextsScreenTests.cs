@@ -1,6 +1,6 @@
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tools.Screens;
 
 namespace Brightloom.Vantra.Tests.Tools;

@@ -1,7 +1,7 @@
 using Brightloom.Framework.Tutorial;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
+using Brightloom.Vantra.Style.Look;
 using Keystave;
 
 namespace Brightloom.Vantra.Tests.Tutorial;

@@ -1,6 +1,6 @@
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Cards;
 

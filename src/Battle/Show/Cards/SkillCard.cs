@@ -7,8 +7,8 @@ using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Audio;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Audio;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Cards;
 

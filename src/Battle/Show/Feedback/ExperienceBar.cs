@@ -6,7 +6,7 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 

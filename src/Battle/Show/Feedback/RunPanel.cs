@@ -1,6 +1,6 @@
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Tutorial;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;

@@ -3,7 +3,7 @@ using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 

@@ -5,7 +5,7 @@ using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Battle.Show.Sounds;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 

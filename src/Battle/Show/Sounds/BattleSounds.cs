@@ -1,5 +1,5 @@
 using Brightloom.Framework.Sound;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Battle.Show.Sounds;
 

@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Battle.Show.Sounds;
 

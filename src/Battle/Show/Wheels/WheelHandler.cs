@@ -1,6 +1,6 @@
 using Brightloom.Engine.Scenes;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Battle.Show.Wheels;
 

@@ -8,9 +8,9 @@ using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Show.Cards;
-using Brightloom.Vantra.Look;
+using Brightloom.Vantra.Style.Audio;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Wheels;
 

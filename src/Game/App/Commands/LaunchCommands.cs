@@ -1,8 +1,8 @@
 using Brightloom.Framework.Analytics;
 using Brightloom.Framework.FirstSession;
 using Brightloom.Vantra.Analytics.Performance;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Style.Audio;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.App.Commands;

@@ -1,4 +1,4 @@
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 using Keystave;
 
 namespace Brightloom.Vantra.Flow.Environments;

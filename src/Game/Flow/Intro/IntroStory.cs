@@ -1,7 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
-using static Brightloom.Vantra.Look.MovingPicture;
+using static Brightloom.Vantra.Style.Look.MovingPicture;
 
 namespace Brightloom.Vantra.Flow.Intro;
 

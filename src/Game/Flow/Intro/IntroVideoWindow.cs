@@ -1,6 +1,6 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Flow.Intro;
 

@@ -11,7 +11,7 @@ internal static class LobbyScene
 {
     public static void Build(Scene scene, GameLoop loop)
     {
-        scene.Add(Style.Windows(loop.Ui));
+        scene.Add(Theme.Windows(loop.Ui));
         scene.Add(new LobbyPage(loop.Ui));
         scene.Add(new KeepSecrets());
         scene.Add(new LobbyFlowStarter());

@@ -61,7 +61,7 @@ internal sealed class BattleEmulationScene : SceneContextInstaller
     public static void Build(Scene scene, GameLoop loop)
     {
         scene.Add(new SceneInstaller(SceneNames.BattleEmulation));
-        scene.Add(Style.Windows(loop.Ui));
+        scene.Add(Theme.Windows(loop.Ui));
         scene.Attach(new Canvas(loop.Ui) { Content = [new Backdrop()] });
     }
 

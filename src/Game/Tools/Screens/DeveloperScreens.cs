@@ -102,7 +102,7 @@ public static class DeveloperScreens
         loop.Scenes.Register(name, scene =>
         {
             scene.Add(new ScreenStarter());
-            scene.Add(Style.Windows(loop.Ui));
+            scene.Add(Theme.Windows(loop.Ui));
             build(scene, loop);
         });
         loop.Scenes.Load(name);

@@ -5,7 +5,7 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Vibration;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Tools.Screens;
 

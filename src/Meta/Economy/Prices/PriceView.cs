@@ -5,7 +5,7 @@ using Brightloom.Vantra.Meta.Economy.Store;
 namespace Brightloom.Vantra.Meta.Economy.Prices;
 
 /// <summary>
-/// Fills a <see cref="Look.Price"/> with what something costs, and follows the wallet and, for adverts, the network:
+/// Fills a <see cref="Style.Look.Price"/> with what something costs, and follows the wallet and, for adverts, the network:
 /// <c>new Price { Logic = [new PriceView(price)] }</c>.
 /// </summary>
 public sealed class PriceView(IPrice price) : Component

@@ -132,7 +132,7 @@ internal class EquipmentInfoWindow(
         level.Text = Localize.Key("equipment.level", $"{Item.Level}/{maxLevels.GetMaxLevelFor(Item)}");
         int gain = GetGain();
         difference.Text = $"{gain:+0;-0;=}";
-        difference.Color = gain < 0 ? Style.Price.TooHigh : Palette.Good;
+        difference.Color = gain < 0 ? Theme.Price.TooHigh : Palette.Good;
     }
 
     private void OnUpgraded()

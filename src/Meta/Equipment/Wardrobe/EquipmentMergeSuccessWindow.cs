@@ -3,8 +3,8 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Equipment.Merging;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Equipment.Wardrobe;
 

@@ -1,9 +1,9 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment.Materials;
 using Brightloom.Vantra.Meta.Equipment.Upgrades;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Equipment.Wardrobe;
 
@@ -11,8 +11,8 @@ namespace Brightloom.Vantra.Meta.Equipment.Wardrobe;
 /// <param name="upgraded">Called once for each tap that brought something.</param>
 internal sealed class EquipmentUpgradePanel(IEquipmentItem item, Action upgraded) : Component
 {
-    private readonly TwoColoredText gold = new("", TextRoles.Value, Style.Price.TooHigh);
-    private readonly TwoColoredText designs = new("", TextRoles.Value, Style.Price.TooHigh);
+    private readonly TwoColoredText gold = new("", TextRoles.Value, Theme.Price.TooHigh);
+    private readonly TwoColoredText designs = new("", TextRoles.Value, Theme.Price.TooHigh);
     private ActionButton next = null!;
     private ActionButton most = null!;
 

@@ -148,7 +148,7 @@ public sealed class InventoryView : InventoryFollower
                     Width = Length.Fill,
                     Height = Length.Fill,
                     Columns = 5,
-                    CellLength = Style.Cell.Size,
+                    CellLength = Theme.Cell.Size,
                     Spacing = 20,
                 },
             ],

@@ -1,9 +1,9 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Equipment.Merging;
 using Brightloom.Vantra.Meta.Equipment.Upgrades;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Equipment.Wardrobe;
 
@@ -99,9 +99,9 @@ internal sealed class EquipmentMergeAllRewardsWindow : Window<EquipmentMergeAllR
                 new ScrollList<MergeableItemView>(() => new MergeableItemView(), (cell, index) => cell.InitWith(results[index]))
                 {
                     Width = Length.Fill,
-                    Height = (rows * (Style.Cell.Size + Gap)) - Gap,
+                    Height = (rows * (Theme.Cell.Size + Gap)) - Gap,
                     Columns = columns,
-                    CellLength = Style.Cell.Size,
+                    CellLength = Theme.Cell.Size,
                     Spacing = Gap,
                     Count = results.Count,
                 },

@@ -1,9 +1,9 @@
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Equipment.Materials;
 using Brightloom.Vantra.Meta.Equipment.Merging;
 using Brightloom.Vantra.Meta.Equipment.Upgrades;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Equipment.Wardrobe;
 
@@ -109,7 +109,7 @@ internal sealed class MergeTable : InventoryFollower
             Width = Length.Fill,
             Height = ListHeight,
             Columns = 4,
-            CellLength = Style.Cell.Size,
+            CellLength = Theme.Cell.Size,
             Spacing = 20,
         });
         Object.Attach(mergeButton = new ActionButton(Localize.Key("merge.go"), () => Merge().Forget(), "Wardrobe/sew") { Width = Length.Fill, Tone = ButtonTone.Call });

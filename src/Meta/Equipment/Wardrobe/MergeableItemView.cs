@@ -8,7 +8,7 @@ public sealed class MergeableItemView : Cell
     private readonly Icon merge = Mark("Wardrobe/sew", At.TopLeft, 58);
 
     /// <summary>Above the level, which may be as wide as the cell.</summary>
-    private readonly Label step = new("", Style.Cell.Caption) { Anchor = At.BottomLeft, Margin = new Edges(16, 0, 0, 50), Color = Palette.Gold };
+    private readonly Label step = new("", Theme.Cell.Caption) { Anchor = At.BottomLeft, Margin = new Edges(16, 0, 0, 50), Color = Palette.Gold };
 
     private string levelText = "";
     private int shownLevel;

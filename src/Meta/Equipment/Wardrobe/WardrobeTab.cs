@@ -51,7 +51,7 @@ public sealed class WardrobeTab : LobbyTab
         var column = new Column(22) { Anchor = side, Margin = new Edges(44, 30, 44, 0) };
         foreach (EquipmentType type in types)
         {
-            column.Attach(new Element { Width = Style.Cell.Size, Height = Style.Cell.Size, Logic = [new OutfitItemIndicator(type)] });
+            column.Attach(new Element { Width = Theme.Cell.Size, Height = Theme.Cell.Size, Logic = [new OutfitItemIndicator(type)] });
         }
 
         return column;

@@ -4,8 +4,8 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Alerter;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.RefreshTime;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Features;
+using Brightloom.Vantra.Style.Audio;
 using Keystave.Commands;
 
 namespace Brightloom.Vantra.Meta.Gifts.DailyBounties;

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Equipment.Wardrobe;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Missions.Views;
 

@@ -2,7 +2,7 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Missions.Views;
 

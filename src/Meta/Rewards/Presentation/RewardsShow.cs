@@ -62,7 +62,7 @@ internal abstract class RewardsShow<TOptions>(Screen screen, IPictures pictures)
                                 {
                                     Width = Length.Fill,
                                     Solid = false,
-                                    Margin = new Edges(-60, Style.Window.RibbonRise, -60, 0),
+                                    Margin = new Edges(-60, Theme.Window.RibbonRise, -60, 0),
                                     Padding = new Edges(80, 110, 80, 80),
                                     Content =
                                     [

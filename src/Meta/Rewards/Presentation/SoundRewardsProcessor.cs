@@ -1,5 +1,5 @@
 using Brightloom.Engine.Tasks;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 

@@ -2,7 +2,7 @@ using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
 using Brightloom.Engine.Ui.Controls;
-using Brightloom.Vantra.Audio;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Storefront.Chests;
 

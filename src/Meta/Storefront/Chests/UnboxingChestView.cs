@@ -2,9 +2,9 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
+using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Meta.Storefront.Chests;
 

@@ -1,4 +1,3 @@
-using Brightloom.Vantra.Battle.Rules.Wheels;
 using Keystave.Modules;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Wheels;

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Brightloom.Vantra.Battle.Rules.Wheels;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Wheels;
 

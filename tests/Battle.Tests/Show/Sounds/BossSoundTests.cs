@@ -1,5 +1,5 @@
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle.Show.Sounds;
+using Brightloom.Vantra.Style.Audio;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle.Tests.Show.Sounds;

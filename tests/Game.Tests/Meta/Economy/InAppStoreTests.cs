@@ -69,7 +69,7 @@ public sealed class InAppStoreTests : IPurchasingService, IStoreItemsProvider, I
         Assert.True(buying.IsCompleted);
         Assert.False(await buying);
         Assert.Equal(expected, string.Join(", ", told));
-        Assert.False(lobby.Resolve<ICurrentWindowsChecker>().IsOpened<Brightloom.Vantra.Dialogs.SpinnerWindow>());
+        Assert.False(lobby.Resolve<ICurrentWindowsChecker>().IsOpened<Brightloom.Vantra.Style.Dialogs.SpinnerWindow>());
         Assert.Equal((0, false), Owned);
         if (hasNetwork && isReachable)
         {

@@ -1,11 +1,11 @@
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Dialogs;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Prices;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
+using Brightloom.Vantra.Style.Dialogs;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Tests.Meta.Energy;
 

@@ -4,7 +4,6 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.Alerter;
 using Brightloom.Framework.UI;
 using Brightloom.Framework.UI.Widgets;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment;
@@ -15,6 +14,7 @@ using Brightloom.Vantra.Meta.Equipment.Wardrobe;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Views;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Tests.Meta.Equipment;
 

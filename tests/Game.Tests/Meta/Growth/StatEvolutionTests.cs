@@ -2,12 +2,12 @@ using Brightloom.Engine.Entities;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Growth;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tools.Screens;
 using Keystave.Commands;
 

@@ -1,10 +1,10 @@
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Missions.Views;
+using Brightloom.Vantra.Style.Look;
 using Keystave;
 
 namespace Brightloom.Vantra.Tests.Meta.Missions;

@@ -2,7 +2,6 @@ using Brightloom.Engine.Frame;
 using Brightloom.Framework.Tests.Time;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Purchases;
@@ -22,6 +21,7 @@ using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Storefront.Chests;
 using Brightloom.Vantra.Meta.Storefront.DailyDeals;
 using Brightloom.Vantra.Meta.Watch;
+using Brightloom.Vantra.Style.Look;
 using Keystave.Injection;
 
 namespace Brightloom.Vantra.Tests.Meta.Missions;

@@ -1,12 +1,12 @@
 using Brightloom.Engine.Resources;
 using Brightloom.Framework.Localization;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Views;
+using Brightloom.Vantra.Style.Audio;
 using Brightloom.Vantra.Tools.Screens;
 using Keystave.Commands;
 using Keystave.Injection;

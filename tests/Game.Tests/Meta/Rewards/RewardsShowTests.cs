@@ -2,7 +2,6 @@ using System.Numerics;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
@@ -10,6 +9,7 @@ using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 using Brightloom.Vantra.Meta.Rewards.Views;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Tests.Meta.Rewards;
 

@@ -3,7 +3,6 @@ using Brightloom.Engine.Resources;
 using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Tests.Time;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Prices;
@@ -13,6 +12,7 @@ using Brightloom.Vantra.Meta.Equipment.Rewards;
 using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Storefront.DailyDeals;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Tests.Meta.Storefront;
 

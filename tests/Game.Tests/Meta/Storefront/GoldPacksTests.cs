@@ -4,7 +4,6 @@ using Brightloom.Framework.Connectivity;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Tests.Time;
 using Brightloom.Vantra.Flow;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Economy.Prices;
@@ -13,6 +12,7 @@ using Brightloom.Vantra.Meta.Lobby;
 using Brightloom.Vantra.Meta.Storefront;
 using Brightloom.Vantra.Meta.Storefront.GoldPacks;
 using Brightloom.Vantra.Meta.Watch;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Tests.Meta.Storefront;
 

@@ -6,7 +6,6 @@ using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Energy;
@@ -17,6 +16,7 @@ using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Pending;
 using Brightloom.Vantra.Meta.Trials;
 using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Tests.Meta.Trials;
 

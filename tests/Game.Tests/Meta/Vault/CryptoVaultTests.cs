@@ -1,11 +1,11 @@
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
-using Brightloom.Vantra.Dialogs;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 using Brightloom.Vantra.Meta.Vault;
+using Brightloom.Vantra.Style.Dialogs;
 using Keystave.Configuration;
 using Keystave.Saves;
 

@@ -5,7 +5,6 @@ using Brightloom.Framework.Tests.Time;
 using Brightloom.Framework.Time;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Battle.Stage;
-using Brightloom.Vantra.Look;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
@@ -14,6 +13,7 @@ using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Meta.Rewards.Views;
 using Brightloom.Vantra.Meta.Watch;
+using Brightloom.Vantra.Style.Look;
 using Keystave.Configuration;
 using Keystave.Saves;
 

@@ -4,7 +4,6 @@ using Brightloom.Engine.Resources;
 using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Framework.Vibration;
-using Brightloom.Vantra.Audio;
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content.Bosses;
 using Brightloom.Vantra.Battle.Rules.Characters;
@@ -18,6 +17,7 @@ using Brightloom.Vantra.Battle.Rules.Wheels;
 using Brightloom.Vantra.Battle.Show.Controls;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Style.Audio;
 using Keystave;
 using Keystave.Configuration;
 

@@ -1,14 +1,14 @@
 using Brightloom.Framework.UI;
 
-namespace Brightloom.Vantra.Look;
+namespace Brightloom.Vantra.Style.Look;
 
 /// <summary>
 /// The looks of everything that windows are made of: change them here and all windows follow. Colours have their names in
 /// <see cref="Palette"/>, texts in <see cref="TextRoles"/>, the colours of buttons in <see cref="ButtonTone"/>.
 /// </summary>
-public static class Style
+public static class Theme
 {
-    /// <summary>The place of a scene's windows, with the way they come and go: <c>scene.Add(Style.Windows(loop.Ui))</c></summary>
+    /// <summary>The place of a scene's windows, with the way they come and go: <c>scene.Add(Theme.Windows(loop.Ui))</c></summary>
     public static UiRoot Windows(UiHost ui, UiRootType type = UiRootType.Local) => new(ui, type)
     {
         Darkness = Palette.Night.Fade(0.68f),
