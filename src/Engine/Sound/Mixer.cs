@@ -10,10 +10,8 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
     private const int MostVoices = 40;
     private const int MostOfOneSound = 5;
 
-    // Of more effects at once each is quieter, so that a great fight is hardly louder than a small one and never drowns the music.
-    private const int Few = 6;
-
-    private const float Ceiling = 0.9f;
+    // Low enough that the curve between two samples doesn't leave the range either.
+    private const float Ceiling = 0.8f;
     private const float RecoverySeconds = 0.3f;
 
     private readonly OnceLog log = new();
@@ -84,18 +82,11 @@ public sealed class Mixer(SoundLibrary library) : ISoundDevice
     public void Fill(Span<float> output)
     {
         output.Clear();
-        int effects = 0;
-        for (int i = 0; i < places.Length; i++)
-        {
-            effects += Volatile.Read(ref places[i]) is { IsHeard: true, Loops: false } ? 1 : 0;
-        }
-
-        float share = effects > Few ? MathF.Sqrt((float)Few / effects) : 1;
         for (int i = 0; i < places.Length; i++)
         {
             if (Volatile.Read(ref places[i]) is { IsHeard: true } voice)
             {
-                voice.AddTo(output, voice.Loops ? 1 : share);
+                voice.AddTo(output);
             }
         }
 

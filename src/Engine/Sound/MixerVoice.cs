@@ -54,8 +54,7 @@ internal sealed class MixerVoice(LibrarySound sound, bool loops) : IVoice
     }
 
     /// <summary>Adds its next moments, left and right in turn; on the sound device's thread.</summary>
-    /// <param name="share">Of its volume, as it makes room for others.</param>
-    public void AddTo(Span<float> output, float share)
+    public void AddTo(Span<float> output)
     {
         if (Sound.Recording is not { } recording)
         {
@@ -73,7 +72,7 @@ internal sealed class MixerVoice(LibrarySound sound, bool loops) : IVoice
         }
 
         bool fades = isStopped || isPaused;
-        float goal = fades ? 0 : Volume * share;
+        float goal = fades ? 0 : Volume;
         loudness = loudness < 0 ? goal : loudness;
         (float right, float left) = MathF.SinCos((Math.Clamp(Pan, -1, 1) + 1) * MathF.PI / 4);
         left *= MathF.Sqrt(2) / Recording.Loudest;

@@ -88,7 +88,7 @@ public sealed class MixerTests : IDisposable
             loudest = Math.Max(loudest, Hear(1 / 60f));
         }
 
-        Assert.InRange(loudest, 0.5f, 0.95f);
+        Assert.InRange(loudest, 0.5f, 0.89f);
         Assert.True(music.IsPlaying);
     }
 

@@ -105,6 +105,29 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_warning_is_heard_above_any_crowd_and_sinks_only_with_the_whole_battle()
+    {
+        (game, playback) = Start();
+        for (int i = 0; i < 100; i++)
+        {
+            playback.Play(Config($"Battle/{i}"));
+        }
+
+        playback.Play(Config("Battle/Warnings/boss-warning"));
+        game.Play(1);
+        Assert.InRange(device.Voices[0].Volume, 0.1f, 0.5f);
+        Assert.EndsWith("Battle/Warnings/boss-warning 100", device.Heard);
+
+        game.Resolve<ISoundParameterApplier>().ApplyParameter(new GlobalSoundParameter("Battle", 0.5f));
+        playback.Play(Config("Snapshots/pause"));
+        game.Play(1);
+        Assert.EndsWith("Battle/Warnings/boss-warning 15", device.Heard);
+
+        playback.PauseAll();
+        Assert.Equal("", device.Heard);
+    }
+
+    [Fact]
     public void Parameters_reach_the_sound_they_are_bound_to()
     {
         (game, playback) = Start();

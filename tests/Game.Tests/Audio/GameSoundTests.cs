@@ -64,7 +64,7 @@ public sealed class GameSoundTests
 
         Lobby.Loop.Step();
         Lobby.Resolve<IExecutor>().Execute(new PlayStageMusicCommand("boss_music"));
-        Assert.Equal("Music/stage 100, Music/boss 100", device.Heard);
+        Assert.Equal("Music/stage 100, Music/boss 70", device.Heard);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class StageSoundsTests : IDisposable
         // The more of a fight is heard, the softer is each sound.
         EndEffects();
         Game.Play(0.5);
-        Assert.StartsWith("Music/stage 15, Battle/firework 40", device.Heard);
+        Assert.StartsWith("Music/stage 40, Battle/firework 40", device.Heard);
     }
 
     [Fact]
@@ -75,16 +75,16 @@ public sealed class StageSoundsTests : IDisposable
         World world = Game.Resolve<BattleRun>().World;
         world.Systems.Get<PrepareBossWaveSystem>().Activate();
         Game.Play(0.1);
-        Assert.Equal("Music/boss 100", Music());
+        Assert.Equal("Music/boss 70", Music());
 
         Entity boss = world.Create(Game.Resolve<BossTemplates>().Find("boss_spindle")!);
         Game.Play(0.1);
-        Assert.Contains("Battle/Bosses/spindle", device.Heard);
-        Assert.Equal("Music/boss 100", Music());
+        Assert.Contains("Battle/Warnings/spindle", device.Heard);
+        Assert.Equal("Music/boss 70", Music());
 
         world.Add<DestroyEntityTag>(boss);
         Game.Play(0.1);
-        Assert.Contains("Battle/boss-death", device.Heard);
+        Assert.Contains("Battle/Warnings/boss-death", device.Heard);
         Assert.Equal("Music/stage 100", Music());
 
         string Music() => string.Join(", ", device.Heard.Split(", ").Where(sound => sound.StartsWith("Music/", StringComparison.Ordinal)));

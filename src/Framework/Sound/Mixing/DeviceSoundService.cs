@@ -9,6 +9,7 @@ namespace Brightloom.Framework.Sound.Mixing;
 public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
 {
     private const string Snapshots = "Snapshots/";
+    private const string Warnings = "Battle/Warnings/";
 
     // The same sound twice within this time is heard as one; crowds ask for hundreds.
     private const double Together = 0.03;
@@ -17,6 +18,9 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
     private const float FullCrowd = 3.5f;
 
     private readonly MixBus battle = new("Battle", SoundGroup.Sounds, 0.3f);
+
+    // Belongs to the battle, but no crowd softens what the player has to hear.
+    private readonly MixBus warnings = new("Battle", SoundGroup.Sounds, 0.3f);
     private readonly MixBus ui = new("Ui", SoundGroup.Sounds, 0.3f);
     private readonly MixBus music = new("Music", SoundGroup.Music, 1.2f);
     private readonly MixBus[] buses;
@@ -43,7 +47,7 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
         this.mix = mix;
         this.listener = listener;
         device = loop.Platform.Sound;
-        buses = [battle, ui, music];
+        buses = [battle, warnings, ui, music];
         loop.Ticking += Update;
     }
 
@@ -85,9 +89,9 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
             return;
         }
 
-        // Music always finds a place: without it a crowd would be missed less.
+        // Music and warnings always find a place: without them a crowd would be missed less.
         MixBus bus = BusOf(config.Path);
-        if (activeEmitters.Count >= maxInstances && bus != music)
+        if (activeEmitters.Count >= maxInstances && bus != music && bus != warnings)
         {
             return;
         }
@@ -141,11 +145,9 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
     {
         if (parameter is GlobalSoundParameter global)
         {
-            if (Array.Find(buses, bus => bus.Name == global.Name) is { } bus)
-            {
-                bus.Wanted = global.Value;
-            }
-            else
+            MixBus[] part = Array.FindAll(buses, bus => bus.Name == global.Name);
+            Array.ForEach(part, bus => bus.Wanted = global.Value);
+            if (part.Length == 0)
             {
                 Log.Warning($"There is no part of the mix called {global.Name}.");
             }
@@ -155,7 +157,9 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
     }
 
     private MixBus BusOf(string path) =>
-        SoundLibrary.IsMusic(path) ? music : path.StartsWith("Battle/", StringComparison.Ordinal) ? battle : ui;
+        SoundLibrary.IsMusic(path) ? music
+        : path.StartsWith(Warnings, StringComparison.Ordinal) ? warnings
+        : path.StartsWith("Battle/", StringComparison.Ordinal) ? battle : ui;
 
     private int CountOf(string path)
     {
@@ -205,7 +209,7 @@ public sealed class DeviceSoundService : ISoundService, ISpecificSoundLoader
 
     private void PauseBattle(bool isPaused)
     {
-        battle.IsPaused = isPaused;
+        battle.IsPaused = warnings.IsPaused = isPaused;
         activeEmitters.ForEach(emitter => emitter.Update());
     }
 

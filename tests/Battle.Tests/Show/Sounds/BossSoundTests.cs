@@ -33,6 +33,6 @@ public sealed class BossSoundTests
         battle.Of<HitPoints>(battle.Hero) = new HitPoints(float.MaxValue);
         SampleBoss.Send(battle.Get<Container>(), boss);
         battle.Steps(120 + 180 + 60);
-        Assert.Equal(["Battle/boss-warning", "Battle/boss-rush"], speaker.Played.Where(sound => sound is "Battle/boss-warning" or "Battle/boss-rush"));
+        Assert.Equal(["Battle/Warnings/boss-warning", "Battle/Warnings/boss-rush"], speaker.Played.Where(sound => sound.StartsWith("Battle/Warnings/boss-", StringComparison.Ordinal)));
     }
 }

@@ -50,7 +50,7 @@ public sealed class HitSoundsTests
 
         battle.Steps(10);
         Assert.True(battle.Of<HitPoints>(battle.Hero).Value < 100);
-        Assert.Equal(times, speaker.Played.Count(sound => sound == "Battle/player-hit"));
+        Assert.Equal(times, speaker.Played.Count(sound => sound == "Battle/Warnings/player-hit"));
     }
 
     [Fact]
