@@ -1,3 +1,4 @@
+using System.Reflection;
 using Keystave.Modules;
 
 namespace Keystave.Configuration;
@@ -36,6 +37,16 @@ internal sealed record ConfigMeta(string Key, Type InterfaceType, Type Implement
     /// <summary>All that the modules of this run declare.</summary>
     public static IEnumerable<ConfigMeta> FindAll() =>
         Types.AnnotatedWith<ConfigAttribute>().Select(pair => Of(pair.Attribute, pair.Type));
+
+    /// <param name="type">The interface that declares the configuration.</param>
+    public static ConfigMeta Of(Type type) => Of(
+        type.GetCustomAttribute<ConfigAttribute>()
+            ?? throw new ArgumentException($"type {type} must be annotated with {nameof(ConfigAttribute)} attribute"),
+        type);
+
+    public KeystaveException Missing() => new(IsMultiConfig
+        ? $"Can not find any config prefixed with '{Key}' to create MultiConfig of {InterfaceType.FullName}. Add config file or mark it with IsOptional property"
+        : $"Can not find requested config '{Key}' for type {InterfaceType.FullName}. Put it into the folder Configs/");
 
     public bool Includes(string key) => IsMultiConfig ? key.StartsWith(Key, StringComparison.Ordinal) : key == Key;
 

@@ -1,4 +1,5 @@
 using Keystave.Configuration.Fetch;
+using Keystave.Json;
 using Newtonsoft.Json;
 
 namespace Keystave.Configuration;
@@ -25,6 +26,21 @@ internal sealed class ConfigsConfigurator : IConfigsConfigurator
     public IReadOnlyList<JsonConverter> Converters => converters;
 
     public IConfigsFetcher? RemoteFetcher { get; private set; }
+
+    /// <summary>For those who read where no launcher has run.</summary>
+    public static ConfigsConfigurator WithConvertersAmong(IEnumerable<Type> types)
+    {
+        var configurator = new ConfigsConfigurator();
+        foreach (Type type in types)
+        {
+            if (type.IsAssignableTo(typeof(IJsonSerializerInitializable)) && type is { IsClass: true, IsAbstract: false, IsGenericType: false })
+            {
+                configurator.RegisterConverter((JsonConverter)Activator.CreateInstance(type)!);
+            }
+        }
+
+        return configurator;
+    }
 
     public void RegisterConverter(JsonConverter converter) => converters.Add(converter);
 

@@ -20,7 +20,7 @@ internal sealed class ConfigsFactory(ConfigReader reader, IResolver resolver, II
             string[] keys = [.. texts.Keys.Where(meta.Includes)];
             if (keys.Length == 0 && !(meta.IsMultiConfig && meta.IsOptional))
             {
-                throw Missing(meta);
+                throw meta.Missing();
             }
 
             object service = resolver.Resolve(meta.ServiceType);
@@ -47,10 +47,6 @@ internal sealed class ConfigsFactory(ConfigReader reader, IResolver resolver, II
         return damaged.Count == 0 ? prepared : throw new KeystaveException(
             $"The game can't do without these files in Configs/:\n{string.Join('\n', damaged)}");
     }
-
-    private static KeystaveException Missing(ConfigMeta meta) => new(meta.IsMultiConfig
-        ? $"Can not find any config prefixed with '{meta.Key}' to create MultiConfig of {meta.InterfaceType.FullName}. Add config file or mark it with IsOptional property"
-        : $"Can not find requested config '{meta.Key}' for type {meta.InterfaceType.FullName}. Put it into the folder Configs/");
 
     /// <summary>
     /// Reads a text into a new object. One that came from outside and can't be read costs nobody the game: it is given up,

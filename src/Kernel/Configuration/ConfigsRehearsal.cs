@@ -2,9 +2,7 @@ using System.Reflection;
 using Brightloom.Engine.Resources;
 using Keystave.Configuration.Fetch;
 using Keystave.Configuration.Formats;
-using Keystave.Json;
 using Keystave.Modules;
-using Newtonsoft.Json;
 
 namespace Keystave.Configuration;
 
@@ -16,16 +14,7 @@ public static class ConfigsRehearsal
 {
     public static void Run(IEnumerable<Assembly> assemblies, ResourceFiles resources)
     {
-        var configurator = new ConfigsConfigurator();
-        foreach (Type type in assemblies.SelectMany(ModuleScan.TypesOf))
-        {
-            if (type.IsAssignableTo(typeof(IJsonSerializerInitializable)) && type is { IsClass: true, IsAbstract: false, IsGenericType: false })
-            {
-                configurator.RegisterConverter((JsonConverter)Activator.CreateInstance(type)!);
-            }
-        }
-
-        var reader = new ConfigReader(configurator);
+        var reader = new ConfigReader(ConfigsConfigurator.WithConvertersAmong(assemblies.SelectMany(ModuleScan.TypesOf)));
         var texts = new LocalResourcesFetcher(resources);
         texts.StartFetching();
         foreach (ConfigMeta meta in ConfigMeta.FindAll())

@@ -1,44 +1,56 @@
 using System.Reflection;
 using Brightloom.Engine.Resources;
 using Keystave.Configuration.Formats;
+using Keystave.Injection;
+using Keystave.Modules;
 
 namespace Keystave.Configuration;
 
 /// <summary>Reads single shipped configurations where there are no services, such as on a developer screen.</summary>
 public sealed class LocalConfigLoader(ResourceFiles resources)
 {
+    private readonly ConfigReader reader = new(ConfigsConfigurator.WithConvertersAmong(Types.CachedTypes));
+
     /// <typeparam name="T">The interface that declares the configuration.</typeparam>
     /// <param name="entry">Of a multi configuration: which one.</param>
     public T Load<T>(string entry = "")
         where T : class
     {
-        string key = DeclarationOf<T>().Key.TrimEnd('*') + entry;
-        return Read<T>(resources.In("Configs").First(path => KeyOf(path) == key));
+        ConfigMeta meta = ConfigMeta.Of(typeof(T));
+        return (T)(object)Read(meta, meta.Key + entry);
     }
 
     /// <summary>All entries of a multi configuration.</summary>
     public IMultiConfig<T> LoadAll<T>()
-        where T : class
+        where T : class => (IMultiConfig<T>)ReadAll(ConfigMeta.Of(typeof(T)));
+
+    /// <summary>Binds all that these modules declare, so that their services find what they ask for.</summary>
+    public void Bind(IServicesRegistry services, params Assembly[] modules)
     {
-        string prefix = DeclarationOf<T>().Key.TrimEnd('*');
-        var all = new MultiConfig<T>();
-        foreach (string path in resources.In("Configs").Where(path => KeyOf(path).StartsWith(prefix, StringComparison.Ordinal)))
+        foreach (ConfigMeta meta in ConfigMeta.FindAll().Where(meta => modules.Contains(meta.InterfaceType.Assembly)))
         {
-            all.Add(KeyOf(path)[prefix.Length..], (ConfigFile)(object)Read<T>(path));
+            services.Add(meta.ServiceType).ImplementedByInstance<object>(meta.IsMultiConfig ? ReadAll(meta) : Read(meta, meta.Key));
+        }
+    }
+
+    private static string KeyOf(string path) => Path.GetFileNameWithoutExtension(path);
+
+    private MultiConfig ReadAll(ConfigMeta meta)
+    {
+        var all = (MultiConfig)Activator.CreateInstance(typeof(MultiConfig<>).MakeGenericType(meta.InterfaceType))!;
+        foreach (string key in resources.In("Configs").Select(KeyOf).Where(meta.Includes))
+        {
+            all.Add(key[meta.Key.Length..], Read(meta, key));
         }
 
         return all;
     }
 
-    private static string KeyOf(string path) => Path.GetFileNameWithoutExtension(path);
-
-    private static ConfigAttribute DeclarationOf<T>() => typeof(T).GetCustomAttribute<ConfigAttribute>()
-        ?? throw new ArgumentException($"type {typeof(T)} must be annotated with {nameof(ConfigAttribute)} attribute");
-
-    private T Read<T>(string path)
+    private ConfigFile Read(ConfigMeta meta, string key)
     {
-        var config = (ConfigFile)Activator.CreateInstance(DeclarationOf<T>().ImplementedBy)!;
-        new ConfigReader(new ConfigsConfigurator()).Fill(config, resources.ReadText(path));
-        return (T)(object)config;
+        string path = resources.In("Configs").FirstOrDefault(path => KeyOf(path) == key) ?? throw meta.Missing();
+        var config = (ConfigFile)Activator.CreateInstance(meta.ImplementationType)!;
+        reader.Fill(config, resources.ReadText(path));
+        return config;
     }
 }

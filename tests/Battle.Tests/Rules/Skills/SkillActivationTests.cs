@@ -22,8 +22,7 @@ public sealed class SkillActivationTests
         using var battle = new TestBattle();
         var skills = battle.Get<AvailableSkills>();
         Assert.Equal([SkillTypes.Pistol, SkillTypes.Shotgun], skills.PartnersOf(SkillTypes.IncreaseAttack));
-        ((SkillBlacklistConfig)battle.Get<ISkillBlacklistConfig>()).BlackList = ["Shotgun"];
-        Assert.Equal([SkillTypes.Pistol], skills.PartnersOf(SkillTypes.IncreaseAttack));
+        Assert.Equal([SkillTypes.Pistol], new AvailableSkills(battle.Get<ISkillTemplates>(), new WithoutShotgun()).PartnersOf(SkillTypes.IncreaseAttack));
         Assert.Equal([SkillTypes.ReduceCooldown, SkillTypes.Mine], skills.PartnersOf(SkillTypes.Lightning));
     }
 
@@ -76,5 +75,10 @@ public sealed class SkillActivationTests
         battle.Steps(1);
         Vector2 place = battle.Of<WorldTransform>(battle.World.Of<SkillTag>().Only()).Point;
         Assert.InRange(Vector2.Distance(place, new Vector2(30, 40)), 0.5f, 2);
+    }
+
+    private sealed class WithoutShotgun : ISkillBlocker
+    {
+        public bool IsBlocked(SkillType type) => type == SkillTypes.Shotgun;
     }
 }

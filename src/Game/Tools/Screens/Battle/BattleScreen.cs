@@ -73,6 +73,7 @@ internal sealed class BattleScreen(GameLoop loop) : Component
             services.Add<IStageFlow>().ImplementedBy<SampleFlow>().AsSingleton();
             services.Add<ISkillsSelectorHandler>().ImplementedBy<SkillsSelectorHandler>().AsSingleton();
             services.Add<IWheelHandler>().ImplementedBy<WheelHandler>().AsSingleton();
+            SampleBattle.AddTables(services, loop);
             SampleBattle.Start(container, services, loop);
         }
     }

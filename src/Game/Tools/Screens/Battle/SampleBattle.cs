@@ -5,8 +5,6 @@ using Brightloom.Framework.Sound;
 using Brightloom.Framework.Sound.Mixing;
 using Brightloom.Framework.Vibration;
 using Brightloom.Vantra.Battle;
-using Brightloom.Vantra.Battle.Content.Bosses;
-using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Player;
@@ -15,8 +13,8 @@ using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Battle.Rules.Wheels;
 using Brightloom.Vantra.Battle.Show.Controls;
-using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Stage;
+using Brightloom.Vantra.Simulation;
 using Brightloom.Vantra.Style.Audio;
 using Keystave;
 using Keystave.Configuration;
@@ -40,17 +38,16 @@ public static class SampleBattle
         services.Add<ResourceFiles>().ImplementedByInstance(loop.Platform.Resources);
         services.Add<ISoundsConfig>().ImplementedByInstance(new SoundsConfig());
         services.Add<SoundTable>().ImplementedBy<SoundTable>().AsSingleton();
-        services.Add<IHitVibrationConfig>().ImplementedByInstance(new HitVibrationConfig());
         services.Add<IFeatureSet>().ImplementedByInstance(new NoFeatures());
         new SoundInstaller().Install(services);
         new VibrationInstaller().Install(services);
-        services.Add<ISkillBlacklistConfig>().ImplementedByInstance(new SkillBlacklistConfig());
-        services.Add<ISkillBlocker>().ImplementedBy<SkillBlockerByBlacklist>().AsSingleton();
+        services.Add<ISkillBlocker>().ImplementedBy<SimulationSkillsBlocker>().AsSingleton();
         services.Add<ISkillsSelectorHandler>().ImplementedBy<FirstCard>().AsSingleton();
         services.Add<IWheelHandler>().ImplementedBy<UnseenWheel>().AsSingleton();
         services.Add<IStageSelector>().ImplementedBy<StagesRegistry>().AsSingleton();
         services.Add<IStageFlow>().ImplementedBy<SampleFlow>().AsSingleton();
         new BattleModule().Install(services);
+        AddTables(services, loop);
         services.PrepareServices();
         application.Resolve<ISoundServiceRegistry>().RegisterService(application.Create<DeviceSoundService>());
 
@@ -61,29 +58,20 @@ public static class SampleBattle
         return battle;
     }
 
-    /// <summary>Where the application has its services, but not yet its tables.</summary>
+    /// <summary>All that a fight is configured by, as it ships.</summary>
+    internal static void AddTables(IServicesRegistry services, GameLoop loop) =>
+        new LocalConfigLoader(loop.Platform.Resources).Bind(services, typeof(BattleRun).Assembly, typeof(SkillType).Assembly);
+
+    /// <summary>Where the application has its services.</summary>
     /// <param name="services">Of this battle alone, and not prepared yet.</param>
     internal static void Start(Container battle, ContainerService services, GameLoop loop)
     {
-        var configs = new LocalConfigLoader(loop.Platform.Resources);
-        services.Add<IBoostersSkillSelectorConfig>().ImplementedByInstance(configs.Load<IBoostersSkillSelectorConfig>());
-        services.Add<IEnemyParametersConfig>().ImplementedByInstance(configs.Load<IEnemyParametersConfig>());
-        services.Add<IWheelOfFortuneConfig>().ImplementedByInstance(configs.Load<IWheelOfFortuneConfig>());
-        services.Add<IWheelOfFortuneBoostersConfig>().ImplementedByInstance(configs.Load<IWheelOfFortuneBoostersConfig>());
-        services.Add<IGoldChestConfig>().ImplementedByInstance(configs.Load<IGoldChestConfig>());
-        services.Add<IGoldChestSuppliesConfig>().ImplementedByInstance(configs.Load<IGoldChestSuppliesConfig>());
-        services.Add<ICreepsConfig>().ImplementedByInstance(configs.Load<ICreepsConfig>());
-        services.Add<IDefenceConfig>().ImplementedByInstance(configs.Load<IDefenceConfig>());
-        services.Add<IStageDifficultiesConfig>().ImplementedByInstance(configs.Load<IStageDifficultiesConfig>());
-        services.Add<IBossNameConfig>().ImplementedByInstance(configs.Load<IBossNameConfig>());
-        services.Add<IMultiConfig<IStageCompoundConfig>>().ImplementedByInstance(configs.LoadAll<IStageCompoundConfig>());
-        services.Add<IMultiConfig<IBossParametersConfig>>().ImplementedByInstance(configs.LoadAll<IBossParametersConfig>());
         new BattleInstaller(loop.Screen).Install(services);
         services.Add<ISteeringSource>().ImplementedBy<PlayerSteering>().AsSingleton();
         services.Add<IBossLoot>().ImplementedBy<UsualBossLoot>().AsSingleton();
         services.Add<ISupplyGoldProvider>().ImplementedBy<SampleSupplies>().AsSingleton();
         services.PrepareServices();
-        battle.Resolve<ISummonOverridesRegistry>().Register(configs.Load<IStageCompoundConfig>("workshop").SummonConfig.ProvideOverrides());
+        battle.Resolve<ISummonOverridesRegistry>().Register(battle.Resolve<IMultiConfig<IStageCompoundConfig>>().GetById("workshop")!.SummonConfig.ProvideOverrides());
         battle.Resolve<BattleRun>().Start();
     }
 }
@@ -123,12 +111,6 @@ internal sealed class SampleSupplies : ISupplyGoldProvider
     };
 }
 
-/// <summary>Outside the game there are no episodes that would set skills free.</summary>
-internal sealed class SkillBlockerByBlacklist(ISkillBlacklistConfig config) : ISkillBlocker
-{
-    public bool IsBlocked(SkillType type) => config.BlackList.Contains(type.Id);
-}
-
 /// <summary>A sample battle has no run around it that could end; it only remembers that it should.</summary>
 public sealed class SampleFlow : IStageFlow
 {
@@ -139,4 +121,6 @@ public sealed class SampleFlow : IStageFlow
     }
 
     public void CompleteStage() => IsWon = true;
+
+    public void TakeBackVictory() => IsWon = false;
 }
