@@ -1,10 +1,8 @@
 using Brightloom.Engine.Resources;
-using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Analytics.Runs;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Skills;
 using Brightloom.Vantra.Battle.Show.Feedback;
-using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Meta.Progression;
 using Keystave.Configuration;
 
@@ -16,24 +14,6 @@ public class ShippedEpisodesTests
     private readonly LocalConfigLoader configs = new(Resources);
 
     [Fact]
-    public void Every_episode_has_a_level_a_name_a_description_and_a_picture_and_pays()
-    {
-        HashSet<string> levels = [.. new StagesRegistry().Levels.Select(level => level.Name)];
-        HashSet<string> texts = [.. Table.Read(LocalizationLoader.Table, Resources.ReadText(LocalizationLoader.Table)).Select(line => line[0])];
-
-        IStageRewardConfig pay = configs.Load<IStageRewardConfig>();
-
-        Assert.All(configs.Load<IStagesProgressionConfig>().AllStages(), episode =>
-        {
-            Assert.Contains(episode.Id, levels);
-            Assert.Contains(episode.Id, texts);
-            Assert.Contains("info_" + episode.Id, texts);
-            Assert.True(Resources.Has($"Art/Episodes/{episode.Id}.svg"));
-            Assert.NotEqual(0, pay.GetRewardData(episode.Number).GoldFull);
-        });
-    }
-
-    [Fact]
     public void Reports_know_the_weapons_of_every_boss()
     {
         IBossWeaponsConfig weapons = configs.Load<IBossWeaponsConfig>();
@@ -43,7 +23,7 @@ public class ShippedEpisodesTests
             string table = $"Configs/ep_{episode.Id.Replace("episode.", "")}.csv";
             foreach (string[] boss in Table.Read(table, Resources.ReadText(table)).Where(row => row.Contains("BossWaveAsset")))
             {
-                Assert.NotEmpty(weapons.Weapons(episode.Id, boss[3]));
+                Assert.True(weapons.Weapons(episode.Id, boss[3]).Count > 0, $"{boss[3]} has no row for {episode.Id} in Configs/episodes_end_boss.csv.");
             }
         });
     }

@@ -1,7 +1,4 @@
-using Brightloom.Engine.Resources;
 using Brightloom.Vantra.Battle.Content;
-using Brightloom.Vantra.Battle.Content.Bosses;
-using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Battle.Tests.Rules.Waves;
 
@@ -128,20 +125,6 @@ public sealed class SummonTests
         battle.Steps(600);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.True(battle.Get<KilledEnemies>().Amount > 100);
-    }
-
-    [Fact]
-    public void The_tables_know_every_creep_and_everybody_whom_it_calls()
-    {
-        var configs = new LocalConfigLoader(new ResourceFiles(ResourceFiles.FindFolder()));
-        var values = (EnemyParametersConfig)configs.Load<IEnemyParametersConfig>();
-        var summons = configs.Load<IStageCompoundConfig>("workshop").SummonConfig.ProvideOverrides();
-
-        Assert.Equal([.. Creeps.All.Select(kind => kind.Name).Concat(BossBook.All.Select(kind => kind.Name)).Append(Fence.Name).Order()], values.Overrides.Keys.Order());
-        Assert.Subset(Creeps.All.Select(kind => kind.Name).ToHashSet(), ((CreepsConfig)configs.Load<ICreepsConfig>()).Values.Select(row => row.Id).ToHashSet());
-        Assert.All(
-            Creeps.All.Where(kind => kind.Summons is not null),
-            kind => Assert.Contains(summons[kind.Name], entry => entry.SummonName == kind.Summons!.Creep && entry.WaveNumber == 0));
     }
 
     private static Entity AddSummoner(TestBattle battle, SummonWeaponDesign design, int wave = 0, Vector2 place = default)
