@@ -89,6 +89,15 @@ internal sealed class StageFlow(
 
     public void CompleteStage() => End(StageEndReason.Win).Forget();
 
+    public void TakeBackVictory()
+    {
+        if (IsWon && !hasEnded)
+        {
+            ending.TakeBack();
+            battle.World.Remove<Invincible>(battle.World.Of<PlayerTag>().Only());
+        }
+    }
+
     /// <summary>However the player left, or was led away.</summary>
     public void Dispose()
     {

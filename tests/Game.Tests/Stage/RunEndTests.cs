@@ -16,6 +16,8 @@ using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Stage;
 using Brightloom.Vantra.Tests.Saves;
+using Brightloom.Vantra.Tools.Rewind;
+using Keystave.Injection;
 using Keystave.Saves;
 using Keystave.Saves.Format;
 
@@ -143,13 +145,26 @@ public sealed class RunEndTests : IDisposable
         }
         else if (what == "is hurt")
         {
-            Entity creep = World.Create(Game.Resolve<CreepTemplates>().Get("round"));
-            World.Of<LocalTransform>()[creep].Point = World.Of<PlayerData>().Single().Position;
-            World.Of<DamageAmount>()[creep].BaseValue = 1000;
+            MeetMurderer();
         }
 
         Game.ComeHome();
         Assert.Equal("night 2, best 00:00, level 2 + 25, gold 600, embers 1", Progress);
+    }
+
+    [Fact]
+    public void A_tester_who_turns_the_clock_back_after_the_last_blow_has_not_won_and_can_fall()
+    {
+        Game.Fight();
+        World.Add(Assert.Single(Game.MeetLastBosses()), default(DestroyEntityTag));
+        Game.Play(0.2);
+        Assert.True(Game.Resolve<StageFlow>().IsWon);
+
+        Game.Resolve<Container>().Create<StageRewinder>().RewindTo(60, share: 0);
+        Game.Play(0.2);
+        MeetMurderer();
+        Game.ComeHome();
+        Assert.StartsWith("night 1, best 01:0", Progress);
     }
 
     /// <summary>The game often writes what it has written before.</summary>
@@ -164,6 +179,14 @@ public sealed class RunEndTests : IDisposable
         SaveRecorder written = SaveRecorder.In(game);
         game.SeeAll();
         return (Describe(game), written);
+    }
+
+    /// <summary>Somebody whose touch nobody survives who can be hurt.</summary>
+    private void MeetMurderer()
+    {
+        Entity creep = World.Create(Game.Resolve<CreepTemplates>().Get("round"));
+        World.Of<LocalTransform>()[creep].Point = World.Of<PlayerData>().Single().Position;
+        World.Of<DamageAmount>()[creep].BaseValue = 1000;
     }
 
     private void ComeBack()

@@ -5,6 +5,7 @@ using Brightloom.Framework.Utils;
 using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Experience;
+using Brightloom.Vantra.Battle.Rules.Run;
 
 namespace Brightloom.Vantra.Tools.Rewind;
 
@@ -122,7 +123,13 @@ internal sealed class RewindPanel : Column
 
 /// <summary>Moves the running stage to another time, with nobody left of the time before.</summary>
 internal sealed class StageRewinder(
-    World world, IGameStageDirector director, IWavesHandler waves, StageExperience experience, ISpawnDropService beads, IDropTemplates drops)
+    World world,
+    IGameStageDirector director,
+    IStageFlow flow,
+    IWavesHandler waves,
+    StageExperience experience,
+    ISpawnDropService beads,
+    IDropTemplates drops)
 {
     public float Time => director.Time;
 
@@ -144,6 +151,7 @@ internal sealed class StageRewinder(
             .Where(bead => bead != ExpDropType.None)
             .Sum(bead => ((ExperienceDroppable)Drop.KindOf(drops.Get(bead))).Experience);
         director.RewindTo(seconds);
+        flow.TakeBackVictory();
         world.Systems.Get<RewindCleanUpDebugSystem>().Activate();
 
         // Waves that come again have something to leave again.
