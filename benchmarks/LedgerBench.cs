@@ -7,7 +7,7 @@ namespace Brightloom.Bench;
 
 /// <summary>
 /// Whether the game's economy closes: many players play an hour a day for a month, with all tables and services of the real
-/// game, and some only 25 minutes a day for a month. Tells when each night falls, how strong they are by then, where their gold
+/// game, and others only 25 minutes a day for the first week. Tells when each night falls, how strong they are by then, where their gold
 /// comes from, and how the goals of the first week suit them.
 /// </summary>
 internal static class LedgerBench

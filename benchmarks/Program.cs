@@ -2,7 +2,7 @@ using System.Globalization;
 using Brightloom.Bench;
 using Brightloom.Bench.Harness;
 
-// Every benchmark by its name on the command line; each prints one table within 50 seconds.
+// Every benchmark by its name on the command line; each prints one table.
 var benchmarks = new SortedDictionary<string, Action<BenchTable>>
 {
     ["battle"] = BattleBench.Run,

@@ -20,8 +20,6 @@ internal sealed record PlayedMonth
     public Dictionary<string, double> GoldBySource { get; } = [];
 
     /// <summary>In a row, in a night that wasn't won yet.</summary>
-    public bool Hurried { get; set; }
-
     public int MostDefeats { get; set; }
 }
 

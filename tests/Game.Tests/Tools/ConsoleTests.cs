@@ -18,6 +18,8 @@ public sealed class ConsoleTests : IConsoleOutput
     [InlineData("equip add rnd 3", "3 pieces of equipment added")]
     [InlineData("equip add rnd 2000000000", "error: Not added: from 1 to 10000 at once")]
     [InlineData("materials add 2000000000 wp norm", "error: Not added: from 1 to 10000 at once")]
+    [InlineData("designs add 2000000000 wp", "error: Not added: from 1 to 10000 at once")]
+    [InlineData("designs add 2 wp", "Designs added")]
     [InlineData("equip add rnd", "error: Command produced an error. Check log for details")]
     [InlineData("materials add 2 wp exc0", "Materials added")]
     [InlineData("materials add 2 exc0 wp", "error: Not added, bad type")]

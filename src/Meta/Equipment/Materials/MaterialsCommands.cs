@@ -7,7 +7,7 @@ namespace Brightloom.Vantra.Meta.Equipment.Materials;
 public sealed class AddMaterialsCommand(IMaterialsHolder materials) : ConsoleCommand
 {
     /// <summary>More than any player will ever own.</summary>
-    private const int Most = 10_000;
+    internal const int Most = 10_000;
 
     public override string Help => "[n] [type] [grade] - add n materials of type and grade";
 
@@ -42,9 +42,18 @@ public sealed class AddDesignsCommand(IDraftsHolder drafts) : ConsoleCommand
     public override void Execute(IReadOnlyList<string> args, IConsoleOutput output)
     {
         int amount = int.Parse(args[0], CultureInfo.InvariantCulture);
-        if (EquipmentExtensions.ShortcutToType(args[1]) is { } type)
+        if (EquipmentExtensions.ShortcutToType(args[1]) is not { } type)
+        {
+            output.WriteError("Not added, bad type");
+        }
+        else if (amount is < 1 or > AddMaterialsCommand.Most)
+        {
+            output.WriteError($"Not added: from 1 to {AddMaterialsCommand.Most} at once");
+        }
+        else
         {
             drafts.Add(type, amount);
+            output.WriteSuccess("Designs added");
         }
     }
 }
