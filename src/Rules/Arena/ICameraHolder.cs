@@ -8,6 +8,9 @@ public interface ICameraHolder
     /// <summary>The middle of the picture.</summary>
     Vector2 CameraPosition { get; }
 
+    /// <summary>How many times wider and higher the picture is for a moment than it is set up to be.</summary>
+    float Widening { get; set; }
+
     /// <summary>Shows half of this height in an upright picture at once.</summary>
     void SetUp(float value);
 

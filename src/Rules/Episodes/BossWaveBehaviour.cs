@@ -8,7 +8,7 @@ public sealed class BossWaveBehaviour(IStageCompoundConfig tables, WaveParameter
     /// <summary>What shows where the boss will appear.</summary>
     public const string Marker = "BossMarker";
 
-    internal const float SecondsToBoss = 2;
+    public const float SecondsToBoss = 2;
 
     [Inject]
     private IGameStageDirector Director { get; set; } = null!;

@@ -13,9 +13,15 @@ public sealed class SeenArea(Func<Vector2> size)
     /// <summary>As much above it, so that whoever stands at the upper wall isn't covered by clock and bars.</summary>
     private const float UpperWall = 4.25f;
 
+    /// <summary>How much of an upright page's height lies under clock, counters and a boss's health bar, and that page's height by its width.</summary>
+    private const float CoveredShare = 0.18f, PageShape = 16 / 9f;
+
     private LevelShape? level;
 
     public Vector2 Size => size();
+
+    /// <summary>The height of what is covered above.</summary>
+    public float Covered => CoveredShare * Math.Min(Size.Y, Size.X * PageShape);
 
     /// <summary>Near the hero, and where he fell.</summary>
     public Vector2 Middle { get; private set; }
@@ -26,10 +32,10 @@ public sealed class SeenArea(Func<Vector2> size)
     /// <summary>Keeps the picture on the land of a level.</summary>
     public void Confine(LevelShape shape) => level = shape;
 
-    internal void Follow(Vector2 hero, Vector2 lead)
+    internal void Follow(Vector2 hero, Vector2 middle)
     {
-        Middle = Clamp(hero + lead);
-        Offset = Vector2.Abs(Middle - hero);
+        Middle = middle;
+        Offset = Vector2.Abs(middle - hero);
     }
 
     /// <summary>The nearest place from which nothing is seen that lies behind a border.</summary>
@@ -52,8 +58,8 @@ public sealed class SeenArea(Func<Vector2> size)
         low > high ? (low + high) / 2 : Math.Clamp(Math.Clamp(place, least, most), low, high);
 }
 
-/// <summary>Lets the player see a little more of where the hero runs, and of the boss whom he fights or who is about to come.</summary>
-public sealed class MoveSeenAreaSystem(World world, SeenArea seen) : EntitySystem(world, world.With<PlayerData, LocalTransform>())
+/// <summary>Lets the player see a little more of where the hero runs, and of the boss whom he fights; all of one who has just come.</summary>
+public sealed class MoveSeenAreaSystem(World world, SeenArea seen, ICameraHolder camera) : EntitySystem(world, world.With<PlayerData, LocalTransform>())
 {
     private const float Lead = 1.1f;
 
@@ -66,7 +72,8 @@ public sealed class MoveSeenAreaSystem(World world, SeenArea seen) : EntitySyste
     /// <summary>At most: more would push the hero to the edge.</summary>
     private static readonly Vector2 MostInterest = new(1.3f, 2.9f);
 
-    private readonly Query bosses = world.With<LocalTransform>().WithAny<BossTag, BossMarker>().Without<DestroyEntityTag>();
+    private readonly BossEntrance entrance = new(world, seen, camera);
+    private readonly Query bosses = world.With<BossTag, LocalTransform>().Without<DestroyEntityTag>();
     private readonly Components<PlayerData> players = world.Of<PlayerData>();
     private readonly Components<LocalTransform> transforms = world.Of<LocalTransform>();
     private Vector2 lead;
@@ -75,10 +82,11 @@ public sealed class MoveSeenAreaSystem(World world, SeenArea seen) : EntitySyste
     {
         foreach (EntityRow hero in Entities)
         {
+            Vector2 place = transforms[hero].Point;
             Vector2 ahead = players[hero].MovedInThisFrame ? players[hero].Orientation.Direction() * Lead : Vector2.Zero;
-            ahead += TowardsBosses(transforms[hero].Point);
+            ahead += TowardsBosses(place);
             lead += (ahead - lead) * Math.Min(1, Ease * Delta);
-            seen.Follow(transforms[hero].Point, lead);
+            seen.Follow(place, entrance.Frame(place, seen.Clamp(place + lead), Delta));
         }
     }
 

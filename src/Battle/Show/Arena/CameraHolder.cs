@@ -18,9 +18,20 @@ public sealed class CameraHolder(Camera camera, Screen screen) : ICameraHolder
     private float to;
     private float duration;
     private float time;
+    private float widening = 1;
     private Ease ease;
 
     public Vector2 CameraPosition => camera.Position;
+
+    public float Widening
+    {
+        get => widening;
+        set
+        {
+            widening = value;
+            Advance(0);
+        }
+    }
 
     public void SetUp(float value) => ChangeOrthographicSize(value, 0, Ease.Linear);
 
@@ -34,7 +45,7 @@ public sealed class CameraHolder(Camera camera, Screen screen) : ICameraHolder
     public void Advance(float delta)
     {
         time += delta;
-        camera.Size = Now() * Math.Max(1, screen.Pixels.Y / screen.Pixels.X / TargetResolution);
+        camera.Size = Now() * widening * Math.Max(1, screen.Pixels.Y / screen.Pixels.X / TargetResolution);
     }
 
     private float Now() => duration > 0 ? float.Lerp(from, to, ease.At(time / duration)) : to;

@@ -15,8 +15,10 @@ public sealed class BossHealthBar : Column
 {
     public static readonly Edges Place = new(40, 210, 40, 0);
 
+    /// <summary>After he has landed.</summary>
+    public const float SecondsToFill = 0.8f;
+
     private const float SecondsToAppear = 0.3f;
-    private const float SecondsToFill = 0.8f;
     private const float SecondsOfTrail = 0.4f;
 
     private readonly Label name = new("", TextRoles.Value);
