@@ -24,7 +24,7 @@ public sealed record ShotDesign
     /// <summary>Through what flies and is wider than this shines the face of the boss behind it.</summary>
     private const float Large = 2.5f;
 
-    private const float LargeOpacity = 0.75f;
+    private const float LargeOpacity = 0.6f;
 
     /// <summary>The share of the main weapon's hits that are critical. All else has only the luck that the hero's stats give it.</summary>
     private const float MainWeaponLuck = 0.05f;
