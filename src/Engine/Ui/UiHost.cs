@@ -44,15 +44,21 @@ public sealed class UiHost
 
     public Focus Focus { get; }
 
-    /// <summary>The button where the player is by keys; null while they use the pointer or type.</summary>
-    public Button? ButtonOfKeyboard => Focus.IsByKeys ? walk.Here : null;
+    /// <summary>The button where the player is by keys; null while they use the pointer or type, and after <see cref="Pointing.Focus.Conceal"/>.</summary>
+    public Button? ButtonOfKeyboard => Focus.IsSeen ? walk.Here : null;
 
     /// <summary>The front-most solid element at a place of the canvas; null where the pointer reaches the game behind.</summary>
-    public Element? Find(Vector2 point)
+    public Element? Find(Vector2 point) => Find(point, but: null);
+
+    /// <summary>A pointer could use it, if need be after scrolling it into sight.</summary>
+    public bool CanReach(Element element) => CanReach(element, but: null);
+
+    /// <param name="but">As if this weren't there.</param>
+    internal Element? Find(Vector2 point, Element? but)
     {
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
-            if (HitTest.Find(canvases[i], point) is { } hit)
+            if (HitTest.Find(canvases[i], point, but) is { } hit)
             {
                 return hit;
             }
@@ -61,18 +67,16 @@ public sealed class UiHost
         return null;
     }
 
-    /// <summary>A pointer could use it, if need be after scrolling it into sight.</summary>
-    public bool CanReach(Element element)
+    /// <param name="but">As if this weren't there.</param>
+    internal bool CanReach(Element element, Element? but)
     {
         if (!element.IsActive || !element.IsUsable)
         {
             return false;
         }
 
-        Vector2 middle = element.BoundsOnCanvas().Center;
-        return element.Contains(Find(middle))
-            || (element.FindAbove<ScrollView>() is { } list && list.BoundsOnCanvas() is var view && !view.Contains(middle)
-                && list.Contains(Find(view.Center)));
+        return element.Contains(Find(element.BoundsOnCanvas().Center, but))
+            || (element.FindAbove<ScrollView>() is { } list && !list.ShowsWhole(element) && list.Contains(Find(list.ViewOnCanvas.Center, but)));
     }
 
     public bool IsHeld(Key key) => input.IsHeld(key);

@@ -6,6 +6,7 @@ using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Pointing;
 using Keystave.Scenes;
 
 namespace Brightloom.Framework.UI;
@@ -96,8 +97,9 @@ internal sealed class WindowStack
 
             // The player's finger is on something that can't be used any more.
             root.Ui.Pointer.Cancel();
-            Element? place = root.Ui.Focus.Place;
-            window.Closed += () => root.Ui.Focus.Set(root.Ui.Focus.Element ?? place);
+            Focus focus = root.Ui.Focus;
+            (Element? place, bool wasSeen) = (focus.Place, focus.IsSeen);
+            window.Closed += () => focus.Set(focus.Element ?? place, wasSeen && focus.IsSeen);
         }
 
         parent.Attach(body);

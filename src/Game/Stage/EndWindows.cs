@@ -35,6 +35,7 @@ internal sealed class EndPage : Element
     public static RewardsPanel PanelFor(IReadOnlyList<Reward> rewards) => new()
     {
         ShowDelay = 0.18f,
+        AreGiven = true,
         CellSize = Math.Min(CellSize, ((RowWidth + Gap) / Math.Max(1, rewards.Count)) - Gap),
     };
 }

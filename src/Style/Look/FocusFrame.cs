@@ -2,10 +2,13 @@ using Brightloom.Engine.Frame;
 
 namespace Brightloom.Vantra.Style.Look;
 
-/// <summary>A frame of light around the button that the keyboard would press. It breathes, to be found at a glance.</summary>
+/// <summary>
+/// Four white corners around the button that the keyboard would press. Nothing else in the game has such a frame, and they
+/// breathe, to be found at a glance on light and dark ground.
+/// </summary>
 public sealed class FocusFrame : Element
 {
-    private const float Air = 12;
+    private const float Air = 18;
     private readonly int above;
     private Button? button;
 
@@ -28,7 +31,7 @@ public sealed class FocusFrame : Element
     {
         if (Place is { } place)
         {
-            painter.Draw(painter.Pictures.Get("Ui/card-edge"), place, Palette.Gold.Fade(Visibility));
+            painter.Draw(painter.Pictures.Get("Ui/keys"), place, Color.White.Fade(Visibility));
             if (Visibility == 1)
             {
                 button?.FindBelow<EdgeMark>().ForEach(painter.PaintRaised);

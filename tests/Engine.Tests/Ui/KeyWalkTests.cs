@@ -75,6 +75,39 @@ public sealed class KeyWalkTests
     }
 
     [Fact]
+    public void Once_concealed_Enter_only_shows_where_the_keyboard_is_and_arrows_go_on_from_there()
+    {
+        Button price = Named("price");
+        price.Clicked += test.Loop.Ui.Focus.Conceal;
+        test.Show(new Row(20) { Solid = true, Content = [Named("left"), price, Named("right")] });
+        test.Loop.Ui.Focus.Set(price);
+        Press(Key.Enter, Key.Enter);
+        Assert.Equal(["price"], pressed);
+        Assert.Equal(price, test.Loop.Ui.ButtonOfKeyboard);
+        Press(Key.Enter, Key.Right, Key.Enter);
+        Assert.Equal(["price", "price", "right"], pressed);
+    }
+
+    [Fact]
+    public void What_is_scrolled_half_under_an_edge_comes_out_instead_of_being_passed()
+    {
+        var list = new ScrollView
+        {
+            Width = 300,
+            Height = 500,
+            Anchor = At.Top,
+            Padding = new Edges(0, 100, 0, 0),
+            Content = [new Column(10) { Content = [.. Enumerable.Range(0, 9).Select(row => Named($"row {row}"))] }],
+        };
+        test.Show(new Element { Width = Length.Fill, Height = Length.Fill, Solid = true, Content = [list, new Element { Width = 300, Height = 100, Anchor = At.Top, Solid = true }] });
+        test.Loop.Ui.Focus.Set(list.FindBelow<Button>()[3]);
+        list.ScrollTo(290, seconds: 0);
+        Press(Key.Up, Key.Enter);
+        Assert.Equal(["row 2"], pressed);
+        Assert.True(list.FindBelow<Button>()[2].BoundsOnCanvas().Y >= 100);
+    }
+
+    [Fact]
     public void What_is_covered_loses_the_keyboard_until_it_can_be_reached_again()
     {
         List<string> told = [];
@@ -103,6 +136,8 @@ public sealed class KeyWalkTests
         Press(Key.Up, Key.Enter, Key.Down);
         Assert.Equal(["row"], pressed);
         Assert.Equal(tabs[1], test.Loop.Ui.ButtonOfKeyboard);
+        Press(Key.Up, Key.Left, Key.Enter);
+        Assert.Equal(["row", "row"], pressed);
     }
 
     [Fact]
@@ -144,6 +179,10 @@ public sealed class KeyWalkTests
         Assert.Equal(2, list.Selected);
         Press(Key.Enter, Key.Escape, Key.Enter, Key.Up, Key.Enter);
         Assert.Equal(1, list.Selected);
+        Vector2 middle = list.BoundsOnCanvas().Center;
+        test.Click(middle.X, middle.Y);
+        Press(Key.Down, Key.Enter);
+        Assert.Equal(2, list.Selected);
     }
 
     [Fact]

@@ -45,6 +45,9 @@ public class Button : Element
     /// <summary>After a click it takes no other until <see cref="Renew"/>: for what must not be begun twice.</summary>
     public bool ClicksOnce { get; init; }
 
+    /// <summary>It only tells something about what is to be seen here: the keyboard goes past it to what leads on.</summary>
+    public bool KeysPassBy { get; init; }
+
     /// <summary>How much most players want it, compared with the others here: the keyboard begins with the highest. Below 0 they hardly do.</summary>
     protected internal virtual int Appeal => 0;
 

@@ -90,7 +90,7 @@ public abstract class DropDown : Button
         opened = canvas.Attach(screen);
         Place(list, canvas);
         screen.Keys.Source = this;
-        canvas.Ui.Focus.Set(canvas.Ui.Focus.IsByKeys && selected >= 0 && selected < rows.Length ? rows[selected] : screen);
+        canvas.Ui.Focus.Set(rows.ElementAtOrDefault(selected) ?? screen, canvas.Ui.Focus.IsSeen);
     }
 
     protected abstract Button BuildRow(string option, bool isSelected);

@@ -3,6 +3,7 @@ using Brightloom.Engine.Input;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Ui.Layout;
+using Brightloom.Engine.Ui.Painting;
 using Brightloom.Engine.Ui.Pointing;
 
 namespace Brightloom.Engine.Ui.Controls;
@@ -80,7 +81,12 @@ public class ScrollView : Element
 
     public bool IsHeld => glide.IsHeld;
 
-    internal float ViewLength => Along(Padding.Inside(new Rect(0, 0, Size.X, Size.Y)).Size);
+    internal float ViewLength => Along(View.Size);
+
+    /// <summary>Where the content is seen: not beneath what lies over the padding, such as an awning.</summary>
+    internal Rect ViewOnCanvas => Transforming.Bounds(View, ToCanvas());
+
+    private Rect View => Padding.Inside(new Rect(0, 0, Size.X, Size.Y));
 
     protected override Element ContentHolder => page;
 
@@ -112,6 +118,12 @@ public class ScrollView : Element
     {
         position = Math.Clamp(position, 0, End);
         return Snap > 0 ? Math.Min(MathF.Round(position / Snap) * Snap, End) : position;
+    }
+
+    internal bool ShowsWhole(Element element)
+    {
+        Rect bounds = element.BoundsOnCanvas();
+        return bounds.Intersect(ViewOnCanvas) == bounds;
     }
 
     /// <summary>Whether there is more of the content that way.</summary>

@@ -26,38 +26,45 @@ public sealed class Focus
     /// <summary>Null while its <see cref="Place"/> is out of reach.</summary>
     public Element? Element => Place is { } place && ui.CanReach(place) ? place : null;
 
-    /// <summary>The player chose the place by keys, not by pointer, and wants to see it.</summary>
-    internal bool IsByKeys { get; private set; }
+    /// <summary>
+    /// The player goes from button to button by keys and sees where they are. At a button that isn't seen, Enter shows it
+    /// before it presses.
+    /// </summary>
+    public bool IsSeen { get; private set; }
 
     /// <summary>The button where the keyboard was last, if that is still in reach.</summary>
     internal Button? LastButton => last is not null && ui.CanReach(last) ? last : null;
 
     /// <summary>Gives the keyboard to an element; null takes it from whoever has it.</summary>
-    public void Set(Element? next)
+    /// <param name="isSeen">For a button: the player sees at once that the keyboard is there.</param>
+    public void Set(Element? next, bool isSeen = true)
     {
         Place = next;
         if (next is Button button)
         {
             last = button;
-            IsByKeys = true;
+            IsSeen = isSeen;
         }
 
         Tell();
     }
+
+    /// <summary>The player needs to look before they press again: the next Enter only shows where the keyboard is.</summary>
+    public void Conceal() => IsSeen = false;
 
     /// <summary>An element is about to go: who was in it by keys is back where they came from.</summary>
     public void Leave(Element going)
     {
         if (IsIn(going, Place))
         {
-            Set(!IsByKeys ? null : going.Contains(last) ? going.Keys.Source : last);
+            Set(!IsSeen ? null : going.Contains(last) ? going.Keys.Source : last);
         }
     }
 
     /// <summary>The pointer went down: what takes the focus by a press gets it, anything outside of the present one ends it.</summary>
     internal void FollowPress(Element? pressed)
     {
-        IsByKeys = false;
+        IsSeen = false;
         for (Element? at = pressed; at is not null; at = at.Parent as Element)
         {
             if (at == Place?.KeysIfAny?.Source)
@@ -67,7 +74,7 @@ public sealed class Focus
 
             if (at == Place || at.KeysIfAny is { TakesFocus: true })
             {
-                Set(at);
+                Set(at, isSeen: false);
                 return;
             }
         }
@@ -111,6 +118,12 @@ public sealed class Focus
     {
         Tell();
         Element? focused = Element;
+        if (focused is Button && !IsSeen && happened is { Kind: InputEventKind.KeyDown, Key: Key.Enter or Key.Space })
+        {
+            IsSeen = !happened.Repeated;
+            return true;
+        }
+
         if (focused?.KeysIfAny?.Offer(happened) == true || walk.Walk(happened))
         {
             return true;

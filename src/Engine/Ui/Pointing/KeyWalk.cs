@@ -28,9 +28,13 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     public Button? Here => ui.Focus.Element switch
     {
         Button button => button,
-        { KeysIfAny.Source: { } source } => (ui.Focus.IsByKeys ? ui.Focus.LastButton : null) ?? source as Button,
+        { KeysIfAny.Source: { } source } => (ui.Focus.IsSeen ? ui.Focus.LastButton : null) ?? source as Button,
         _ => null,
     };
+
+    /// <summary>An explanation that offers nothing goes as soon as the keys do: what it covers is in reach.</summary>
+    private Element? Going =>
+        ui.Focus.Element is { KeysIfAny.Source: not null } focused && !focused.FindBelow<Button>().Exists(ui.CanReach) ? focused : null;
 
     private Vector2 Middle => ui.Screen.Units / 2;
 
@@ -77,7 +81,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     /// <summary>Enter or Space while no button has the focus: goes on where a tap anywhere does or where there is only one button, or shows what it would press.</summary>
     public bool Press(InputEvent happened)
     {
-        if (happened is not { Kind: InputEventKind.KeyDown, Key: Key.Enter or Key.Space, Repeated: false } || ui.Find(Middle) is not { } middle)
+        if (happened is not { Kind: InputEventKind.KeyDown, Key: Key.Enter or Key.Space, Repeated: false } || ui.Find(Middle, Going) is not { } middle)
         {
             return false;
         }
@@ -119,7 +123,8 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     private static Button? Next(Button from, Vector2 way, List<Button> buttons)
     {
         Rect start = from.BoundsOnCanvas();
-        Button? next = Nearest(from, way, buttons.FindAll(button => button != from && IsAhead(start, button.BoundsOnCanvas(), way)));
+        Button? next = Nearest(from, way, buttons.FindAll(button =>
+            button != from && IsAhead(start, button.BoundsOnCanvas(), way) && !IsTabElsewhere(button, from, way)));
 
         // A page leads back to its own tab, even if another is nearer.
         return next is Toggle { Group: { Page: { } page } tabs } && page.Contains(from) ? tabs.Tab : next;
@@ -127,6 +132,10 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
 
     private static Button? Nearest(Button from, Vector2 way, List<Button> buttons) =>
         buttons.MinBy(button => Distance(from.BoundsOnCanvas(), button.BoundsOnCanvas(), way));
+
+    /// <summary>A row of tabs below a page isn't to the left of what is on it, however far it reaches.</summary>
+    private static bool IsTabElsewhere(Button button, Button from, Vector2 way) => button is Toggle { Group.Page: { } page } && page.Contains(from)
+        && !IsBeside(button.BoundsOnCanvas(), page.BoundsOnCanvas(), -way);
 
     /// <summary>The page of a tab begins where the tab ends, or almost.</summary>
     private static bool IsBeside(Rect tab, Rect page, Vector2 way) =>
@@ -143,7 +152,7 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
 
     /// <summary>Not a row that its list would have to scroll to.</summary>
     private static bool IsInSight(Button button) =>
-        button.FindAbove<ScrollView>()?.BoundsOnCanvas().Contains(button.BoundsOnCanvas().Center) != false;
+        button.FindAbove<ScrollView>()?.ViewOnCanvas.Contains(button.BoundsOnCanvas().Center) != false;
 
     private static Vector2 Gap(Rect from, Rect to) =>
         Vector2.Max(Vector2.Abs(to.Center - from.Center) - ((from.Size + to.Size) / 2), Vector2.Zero);
@@ -172,13 +181,9 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         }
 
         ui.Focus.Set(button);
-        if (button.FindAbove<ScrollView>() is { } list)
+        if (button.FindAbove<ScrollView>() is { } list && !list.ShowsWhole(button))
         {
-            Rect bounds = button.BoundsOnCanvas();
-            if (bounds.Intersect(list.BoundsOnCanvas()) != bounds)
-            {
-                list.ScrollTo(button);
-            }
+            list.ScrollTo(button);
         }
 
         return true;
@@ -186,12 +191,9 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
 
     private List<Button> FindButtons()
     {
-        // An explanation that offers nothing goes as soon as the keys do: what it covers is in reach.
-        Element? going = ui.Focus.Element is { KeysIfAny.Source: not null } focused && !focused.FindBelow<Button>().Exists(ui.CanReach) ? focused : null;
-        going?.BlocksInput = false;
-        List<Button> found = [.. canvases.SelectMany(canvas => canvas.FindBelow<Button>()).Where(button => !IsPage(button) && ui.CanReach(button))];
-        going?.BlocksInput = true;
-        return found;
+        Element? going = Going;
+        return [.. canvases.SelectMany(canvas => canvas.FindBelow<Button>())
+            .Where(button => !IsPage(button) && !button.KeysPassBy && ui.CanReach(button, going))];
     }
 
     /// <summary>The page may hold other buttons, one of them in the middle.</summary>

@@ -31,7 +31,7 @@ internal sealed class EquipmentMergeSuccessWindow(
         result.HideLevel();
         description.Compare(WindowOptions.Merging.PrimaryItem, WindowOptions.NewItem, stats, maxLevels);
         header = new Header(WindowOptions.NewItem.Grade.Name()) { Opacity = 0 };
-        var stage = new Element { Width = Length.Fill, Height = 400, Content = [result] };
+        var stage = new Element { Width = Length.Fill, Height = 400, BlocksInput = false, Content = [result] };
         AddPart(stage, WindowOptions.Merging.PrimaryItem, 0);
         float side = -Distance;
         foreach (IMergeableItem part in WindowOptions.Merging.AdditionalItems)

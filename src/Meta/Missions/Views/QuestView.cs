@@ -2,6 +2,7 @@ using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Tasks;
+using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Painting;
 
 namespace Brightloom.Vantra.Meta.Missions.Views;
@@ -87,6 +88,8 @@ internal sealed class QuestView : Element
         Invalidate(Change.Look);
     }
 
+    public void TakeKeyboard() => Canvas!.Ui.Focus.Set(claimButton);
+
     private void CompleteNow()
     {
         if (!Quest.IsCompleted)
@@ -162,8 +165,13 @@ internal sealed class QuestsContainer(IQuestsProvider quests, Func<IEnumerable<Q
 
         void Claim()
         {
+            bool isByKeys = ((Element)Object).Canvas!.Ui.ButtonOfKeyboard is not null;
             stay = Waits.UnscaledSeconds(StaySeconds, Object.Lifetime);
             quests.ClaimReward(quest);
+            if (isByKeys)
+            {
+                LeadKeyboard();
+            }
         }
 
         void Navigate()
@@ -172,6 +180,16 @@ internal sealed class QuestsContainer(IQuestsProvider quests, Func<IEnumerable<Q
             {
                 Routing.Navigate(quest);
             }
+        }
+    }
+
+    /// <summary>To the next reward, which is the first card now.</summary>
+    private void LeadKeyboard()
+    {
+        if (cards.Values.MinBy(card => card.Index) is { Quest.HasNotClaimedReward: true } next)
+        {
+            next.FindAbove<ScrollView>()?.ScrollTo(0);
+            next.TakeKeyboard();
         }
     }
 

@@ -36,7 +36,7 @@ internal abstract class RewardsShow<TOptions>(Screen screen, IPictures pictures)
         (int columns, float size) = count <= 3 ? (3, 260) : count <= 20 ? (4, 200) : (6, 132);
         int rows = (count + columns - 1) / columns;
         header = new Header(Title) { Anchor = At.Top };
-        panel = new RewardsPanel { CellSize = size, ShowDelay = 0.16f };
+        panel = new RewardsPanel { CellSize = size, ShowDelay = 0.16f, AreGiven = true };
         whole = new Button(Close)
         {
             Width = Length.Fill,

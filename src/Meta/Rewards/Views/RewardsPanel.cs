@@ -15,6 +15,9 @@ public sealed class RewardsPanel : Component
     /// <summary>Of each cell; null for the usual one.</summary>
     public float? CellSize { get; init; }
 
+    /// <summary>The player has them already: the keyboard leads on, and only the pointer asks what they are.</summary>
+    public bool AreGiven { get; init; }
+
     /// <summary>The cells, in the order of their rewards.</summary>
     public IReadOnlyList<RewardView> Views => views;
 
@@ -70,7 +73,7 @@ public sealed class RewardsPanel : Component
     {
         try
         {
-            var view = new RewardView(reward, (RewardViewModel)ViewModelProvider.GetViewModelFor(reward));
+            var view = new RewardView(reward, (RewardViewModel)ViewModelProvider.GetViewModelFor(reward)) { KeysPassBy = AreGiven };
             if (CellSize is { } size)
             {
                 (view.Width, view.Height) = (size, size);

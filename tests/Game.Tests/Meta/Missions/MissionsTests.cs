@@ -1,8 +1,10 @@
+using Brightloom.Engine.Input;
 using Brightloom.Engine.Ui.Controls;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Lobby;
+using Brightloom.Vantra.Meta.Missions;
 using Brightloom.Vantra.Meta.Missions.Views;
 using Brightloom.Vantra.Style.Look;
 using Keystave;
@@ -38,6 +40,24 @@ public sealed class MissionsTests
         QuestView CardOf(string text) => game.Loop.Scenes.All<QuestView>().Single(card => card.Quest.Text == text);
 
         int Gold() => (int)game.Resolve<IWallet>().GetAmountOf<SoftCurrency>();
+    }
+
+    [Fact]
+    public void Enter_collects_one_reward_after_the_other()
+    {
+        using var game = new TestGame();
+        game.WaitForLobby();
+        game.Resolve<IWindowBuilder>().Open<QuestsWindow>();
+        game.Play(1);
+        Quest[] earned = [.. game.Loop.Scenes.All<QuestView>().Where(card => card.IsActive).Select(card => card.Quest).Take(3)];
+        Array.ForEach(earned, quest => quest.Add(quest.TargetValue - quest.CurrentValue));
+        for (int i = 0; i <= earned.Length; i++)
+        {
+            game.Press(Key.Enter);
+            game.Play(0.5);
+        }
+
+        Assert.All(earned, quest => Assert.True(quest.IsClaimedAllRewards));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Brightloom.Engine.Frame;
+using Brightloom.Engine.Input;
 using Brightloom.Framework.RefreshTime;
 using Brightloom.Framework.Tests.Time;
 using Brightloom.Framework.UI;
@@ -53,6 +54,26 @@ public sealed class QuickEarningsTests : IDisposable
 
         device.Pass(lobby.Resolve<IRefreshTime>().TimeTillRefresh);
         Assert.Equal(3, rounds.GetAmountOfTriesLeft());
+    }
+
+    [Fact]
+    public void Enter_leads_through_the_rewards_and_once_too_often_buys_no_other_round()
+    {
+        lobby.Resolve<IExecutor>().Execute<InstallStandaloneObjectsCommand>();
+        QuickEarningsWindow window = lobby.Resolve<IWindowBuilder>().Open<QuickEarningsWindow>();
+        lobby.Play(1);
+        int before = lobby.Resolve<IEnergy>().CurrentValue;
+
+        // Shows the price, pays it, and goes on, also after an arrow; the last one was meant for the rewards.
+        foreach (Key key in (Key[])[Key.Enter, Key.Enter, Key.Up, Key.Enter, Key.Enter])
+        {
+            lobby.Press(key);
+            lobby.Play(3);
+        }
+
+        Assert.True(window.IsOpened);
+        Assert.Equal(ButtonTone.Call, ((ActionButton)lobby.Loop.Ui.ButtonOfKeyboard!).Tone);
+        Assert.Equal(15, before - lobby.Resolve<IEnergy>().CurrentValue);
     }
 
     [Fact]
