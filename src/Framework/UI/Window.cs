@@ -44,13 +44,19 @@ public abstract class Window : Component
     /// <summary>Not hidden, or on its way back into view.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>On the application's root, and so above the windows of the scenes, also later ones.</summary>
+    public bool IsAboveScenes => root!.Type == UiRootType.Global;
+
     /// <summary>Can't be closed; it ends with its scene.</summary>
     protected internal virtual bool IsStatic => false;
 
     /// <summary>Lies above all windows that aren't, also later ones.</summary>
     protected internal virtual bool IsPopup => false;
 
-    /// <summary>The window below is out of sight while this one is open.</summary>
+    /// <summary>
+    /// The window below is out of sight while this one is open. Above the scenes this also holds for those that open later:
+    /// they show when this one is gone.
+    /// </summary>
     protected internal virtual bool HideUnderlyingWindows => false;
 
     protected internal virtual UiRootType RootType => UiRootType.Local;
@@ -60,13 +66,10 @@ public abstract class Window : Component
     /// <summary>Null for the one that all windows have.</summary>
     protected virtual UiFader? Fader => null;
 
-    /// <summary>The window that this one hides.</summary>
-    internal Window? Hidden { get; set; }
+    /// <summary>The windows that this one hides, the lowest first.</summary>
+    internal List<Window> Hidden { get; } = [];
 
     protected sealed override bool HasServices => true;
-
-    /// <summary>On the application's root, and so above the windows of the scenes, also later ones.</summary>
-    internal bool IsAboveScenes => root!.Type == UiRootType.Global;
 
     private Element Body => (Element)Object;
 

@@ -84,9 +84,8 @@ internal sealed class WindowStack
         var body = new Element(window.ToString()) { Width = Length.Fill, Height = Length.Fill, Logic = [window] };
         body.Attach(window.Build());
 
-        // What only points at a window, as tutorials do, isn't one to hide in its place.
         Window? below = window.HideUnderlyingWindows
-            ? windows.FindLast(open => open is { Exists: true, IsPopup: false, Background: not WindowBackground.None })
+            ? windows.FindLast(open => CanBeHidden(open) && (root.Type == UiRootType.Global || !open.IsAboveScenes))
             : null;
         Dimmer? background = BuildBackground(window, root, below);
         window.Place(root, background);
@@ -108,8 +107,13 @@ internal sealed class WindowStack
         window.Closed += () => WindowClosed.Raise(window);
         windows.Add(window);
         WindowOpening.Raise(window);
-        window.Hidden = below;
-        below?.Hide();
+        if (below is not null)
+        {
+            windows.ForEach(open => open.Hidden.Remove(below));
+            window.Hidden.Add(below);
+            below.Hide();
+        }
+
         try
         {
             window.Initialize();
@@ -121,9 +125,23 @@ internal sealed class WindowStack
             throw;
         }
 
-        window.Show();
+        if (CanBeHidden(window) && !window.IsAboveScenes
+            && windows.Find(open => open is { Exists: true, IsAboveScenes: true, HideUnderlyingWindows: true }) is { } above)
+        {
+            above.Hidden.Add(window);
+            window.Hide();
+        }
+        else
+        {
+            window.Show();
+        }
+
         return window;
     }
+
+    /// <summary>What only points at a window, as tutorials do, isn't one to hide in its place.</summary>
+    private static bool CanBeHidden(Window window) =>
+        window is { Exists: true, IsPopup: false, Background: not WindowBackground.None };
 
     private UiRoot FindRoot(UiRootType type)
     {
@@ -151,14 +169,14 @@ internal sealed class WindowStack
 
     private void Leave(Window window)
     {
-        if (windows.Find(open => open.Hidden == window) is { } above)
+        if (windows.Find(open => open.Hidden.Remove(window)) is { } above)
         {
             // What it hid stays out of sight, now for the one above.
-            above.Hidden = window.Hidden;
+            above.Hidden.AddRange(window.Hidden);
         }
         else
         {
-            window.Hidden?.Show();
+            window.Hidden.ForEach(hidden => hidden.Show());
         }
 
         windows.Remove(window);

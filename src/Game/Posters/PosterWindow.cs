@@ -3,7 +3,7 @@ using Brightloom.Framework;
 
 namespace Brightloom.Vantra.Posters;
 
-/// <summary>Shows a poster until its end. It stands still while the player looks at another program.</summary>
+/// <summary>Shows a poster until its end. It stands still while the player looks at something else.</summary>
 internal sealed class PosterWindow(IApplicationFocusEventsEmitter focus) : Window<PosterWindow.Options>, IUpdated
 {
     private readonly TaskCompletionSource<bool> watchedToEnd = new();
@@ -21,7 +21,7 @@ internal sealed class PosterWindow(IApplicationFocusEventsEmitter focus) : Windo
 
     public void Update(FrameClock clock)
     {
-        if (!isPaused && !IsClosing)
+        if (!isPaused && IsShown && !IsClosing)
         {
             seconds += clock.UnscaledDelta;
             ShowScene();

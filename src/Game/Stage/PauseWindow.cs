@@ -85,7 +85,10 @@ internal sealed class PauseWindow(
     }
 }
 
-/// <summary>Opens the pause, also when the player turns to another window.</summary>
+/// <summary>
+/// Opens the pause, also when the player turns to another window, or has to read something that has nothing to do with the
+/// fight.
+/// </summary>
 internal sealed class PauseButton : ActionButton
 {
     public PauseButton()
@@ -112,10 +115,19 @@ internal sealed class PauseButton : ActionButton
         private StageFlow Flow { get; set; } = null!;
 
         [Inject]
+        private IGamePause Pause { get; set; } = null!;
+
+        [Inject]
         private IApplicationFocusChecker Focus { get; set; } = null!;
 
         [Inject]
         private IApplicationFocusEventsEmitter FocusEvents { get; set; } = null!;
+
+        [Inject]
+        private IOpenWindowsGetter Windows { get; set; } = null!;
+
+        [Inject]
+        private IWindowEventsEmitter WindowEvents { get; set; } = null!;
 
         protected override bool ShouldOpen => Flow.IsPlaying;
 
@@ -124,13 +136,27 @@ internal sealed class PauseButton : ActionButton
             base.OnStart();
             FocusEvents.ApplicationFocused += OnFocusChanged;
             OnFocusChanged(Focus.IsFocused);
+            WindowEvents.WindowOpening += OnWindowOpening;
+            Windows.CurrentWindows.ToList().ForEach(OnWindowOpening);
         }
 
-        protected override void OnDestroyed() => FocusEvents.ApplicationFocused -= OnFocusChanged;
+        protected override void OnDestroyed()
+        {
+            FocusEvents.ApplicationFocused -= OnFocusChanged;
+            WindowEvents.WindowOpening -= OnWindowOpening;
+        }
 
         private void OnFocusChanged(bool hasFocus)
         {
             if (!hasFocus)
+            {
+                ((ActionButton)Object).Click();
+            }
+        }
+
+        private void OnWindowOpening(Window window)
+        {
+            if (window.IsAboveScenes && !Pause.IsPaused)
             {
                 ((ActionButton)Object).Click();
             }

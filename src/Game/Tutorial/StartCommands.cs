@@ -5,19 +5,40 @@ using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Features;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Tutorial.Lobby;
+using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tutorial;
 
 /// <summary>In a player's first session their first night takes the place of the rest of the launch.</summary>
-internal sealed class TryStartTutorialOnFistSessionCommand(DueTutorials due, ITutor tutor) : IExecutableCommand
+internal sealed class TryStartTutorialOnFistSessionCommand(DueTutorials due, ITutor tutor, ISaveContext saves) : IExecutableCommand
 {
+    /// <summary>
+    /// Who closes the game before the story begins has seen nothing of it, and starts anew with the next session. The story
+    /// lifts it.
+    /// </summary>
+    public static readonly SaveBlockingContext NothingSeen = SaveBlockingContext.WithId("nothing seen");
+
     public void Execute(Action<ExecutionResult> onComplete)
     {
         IFirstSessionTutorial? tutorial = due.ForFirstSession;
         onComplete(tutorial is null ? ExecutionResult.Complete : ExecutionResult.Aborted);
         if (tutorial is not null)
         {
-            tutor.Perform(tutorial).Forget();
+            Begin(tutorial).Forget();
+        }
+    }
+
+    private async Task Begin(IFirstSessionTutorial tutorial)
+    {
+        saves.Block(NothingSeen);
+        try
+        {
+            await tutor.Perform(tutorial);
+        }
+        finally
+        {
+            // Where it couldn't begin, the player is in the lobby, and what they do there counts.
+            saves.Unblock(NothingSeen);
         }
     }
 }

@@ -155,6 +155,8 @@ public sealed class ProcessLastBattleCommand(
             BlockInteractionWindow block = windows.Open<BlockInteractionWindow>();
             try
             {
+                // What flies to its place is worth seeing, and something may still lie above the town.
+                await block.WaitForOpened();
                 await rewarder.GivePendingRewards(earned, RewardGivingOptions.Animated, battle.Metadata).WhenRewardsGiven();
                 await experience.WhenSeen();
             }

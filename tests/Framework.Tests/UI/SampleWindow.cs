@@ -34,9 +34,14 @@ internal sealed class CoveringWindow : SampleWindow
 }
 
 /// <summary>Outlives its scene and lies above all windows of scenes.</summary>
-internal sealed class LastingWindow : SampleWindow
+internal class LastingWindow : SampleWindow
 {
     protected override UiRootType RootType => UiRootType.Global;
+}
+
+internal sealed class LastingCoveringWindow : LastingWindow
+{
+    protected override bool HideUnderlyingWindows => true;
 }
 
 internal sealed class StaticWindow : SampleWindow

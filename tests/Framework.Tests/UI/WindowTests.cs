@@ -141,6 +141,31 @@ public sealed class WindowTests
         Assert.True(game.Resolve<ICurrentWindowsChecker>().IsOpened<NoticeWindow>());
     }
 
+    [Fact]
+    public void What_opens_beneath_a_covering_window_of_the_application_is_seen_after_it()
+    {
+        Begin();
+        game.Loop.Scenes.Register("Application", application => application.Add(new UiRoot(game.Loop.Ui, UiRootType.Global)));
+        game.Loop.Scenes.Load("Application");
+        Window first = windows.Open<SampleWindow>();
+        Window notice = windows.Open<LastingCoveringWindow>();
+        Window second = windows.Open<SampleWindow>();
+        Window third = windows.Open<CoveringWindow>();
+        windows.Open<NoticeWindow>();
+        game.Play(0.5);
+        Assert.Equal(["LastingCoveringWindow", "NoticeWindow"], Seen());
+
+        notice.Close();
+        game.Play(0.5);
+        Assert.Equal(["SampleWindow", "CoveringWindow", "NoticeWindow"], Seen());
+        Assert.False(second.IsShown);
+        third.Close();
+        game.Play(0.5);
+        Assert.True(first.IsOpened && second.IsOpened);
+
+        IEnumerable<string?> Seen() => open.CurrentWindows.Where(window => window.IsOpened).Select(window => window.ToString());
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.05)]

@@ -50,10 +50,15 @@ public class FirstNightTests
     public void Who_is_cut_off_at_any_moment_gets_the_first_night_or_if_it_had_begun_its_reward()
     {
         List<UserFolder> moments;
+        int before;
         using (var game = new TestGame(device, withTutorials: true))
         {
             game.PlayUntil(() => game.Scenes.Contains(SceneNames.AppEnvironment));
             moments = new WatchedDisk(game, device.Folder).Moments;
+            game.PlayUntil(() => game.Loop.Scenes.First<IntroVideoWindow>() is not null);
+
+            // The opening of the film has saved all there is.
+            before = moments.Count - 1;
             PlayUntil(game, "win");
         }
 
@@ -80,8 +85,8 @@ public class FirstNightTests
             }
         }
 
-        // Before the first save, and between that and the beginning of the night.
-        Assert.InRange(nights, 2, moments.Count - 1);
+        // Whoever leaves before the film begins misses nothing of it.
+        Assert.Equal(before, nights);
     }
 
     [Fact]

@@ -4,8 +4,8 @@ using Brightloom.Vantra.Style.Audio;
 
 namespace Brightloom.Vantra.Flow.Intro;
 
-/// <summary>Shows how it all began and closes after it. It stands still while the player looks at another program.</summary>
-internal sealed class IntroVideoWindow(IIntroEventEmitter events, IApplicationFocusEventsEmitter focus, Waits waits) : Window<IntroVideoWindow.Options>
+/// <summary>Shows how it all began and closes after it. It stands still while the player looks at something else.</summary>
+internal sealed class IntroVideoWindow(IIntroEventEmitter events, IApplicationFocusChecker focus, Waits waits) : Window<IntroVideoWindow.Options>, IUpdated
 {
     private const float SecondsBeforeSkip = 3;
     private readonly StoryFilm film = new(IntroStory.Tell());
@@ -13,6 +13,8 @@ internal sealed class IntroVideoWindow(IIntroEventEmitter events, IApplicationFo
     private bool skipped;
 
     protected override WindowBackground Background => WindowBackground.Clear;
+
+    public void Update(FrameClock clock) => film.IsPaused = !IsShown || !focus.IsFocused;
 
     protected override Element Build()
     {
@@ -37,18 +39,11 @@ internal sealed class IntroVideoWindow(IIntroEventEmitter events, IApplicationFo
     protected override void Initialize()
     {
         film.Ended += Close;
-        focus.ApplicationFocused += OnApplicationFocused;
         OfferToSkip().Forget();
         WindowOptions.VideoPrepared?.Invoke();
     }
 
-    protected override void BeforeClosing()
-    {
-        focus.ApplicationFocused -= OnApplicationFocused;
-        events.RiseIntroVideoViewed(skipped ? film.Seconds : -1);
-    }
-
-    private void OnApplicationFocused(bool focused) => film.IsPaused = !focused;
+    protected override void BeforeClosing() => events.RiseIntroVideoViewed(skipped ? film.Seconds : -1);
 
     private async Task OfferToSkip()
     {

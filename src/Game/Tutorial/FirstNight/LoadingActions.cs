@@ -4,6 +4,7 @@ using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Flow.Intro;
 using Brightloom.Vantra.Meta.Progression;
+using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tutorial.FirstNight;
 
@@ -99,12 +100,16 @@ internal sealed class IntroVideoTutorialEpisodeAction : ScriptableTutorialAction
     [Inject]
     private IWindowBuilder Windows { get; set; } = null!;
 
+    [Inject]
+    private ISaveContext Saves { get; set; } = null!;
+
     protected override void OnStepStart() => Stage.RegisterCallback(Show);
 
     protected override void OnStepEnd() => Stage.UnregisterCallback(Show);
 
     private async Task Show()
     {
+        Saves.Unblock(TryStartTutorialOnFistSessionCommand.NothingSeen);
         try
         {
             await Windows.Open(new IntroVideoWindow.Options(() => ScreenFade.Hide().Forget())).WaitForClosed();
