@@ -29,6 +29,20 @@ public sealed class Preferences : IDisposable
         TryLoad();
     }
 
+    /// <summary>
+    /// Over when the file has been read, or when another program has held it for longer than a player would wait. Before that,
+    /// the answers may be defaults.
+    /// </summary>
+    public async Task WhenRead()
+    {
+        const double patience = 3;
+        const double pause = 0.1;
+        for (double waited = 0; !TryLoad() && waited < patience; waited += pause)
+        {
+            await waits.UnscaledSeconds(pause);
+        }
+    }
+
     public bool Has(string key) => Find(key) is not null;
 
     public int GetInt(string key, int fallback = 0) =>

@@ -22,6 +22,9 @@ internal sealed class SplashStarter(GameLoop loop) : Component
     {
         // The splash has to be seen before the services keep the machine busy.
         await loop.Waits.NextFrame();
+
+        // They ask for the player's language and volume once, as they start.
+        await loop.Preferences.WhenRead();
         if (GameStart.StartServices(loop))
         {
             loop.Scenes.Load(SceneNames.Loader);

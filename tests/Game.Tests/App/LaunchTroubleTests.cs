@@ -53,6 +53,25 @@ public sealed class LaunchTroubleTests
         Assert.False(game.Shows("A tangled save"));
     }
 
+    [Theory]
+    [InlineData(1, "Kämpfen!")]
+    [InlineData(60, "Fight!")]
+    public void Settings_that_another_program_holds_are_waited_for_but_not_for_ever(double seconds, string expected)
+    {
+        UserFolder folder = UserFolder.Temporary();
+        string settings = folder.PathOf("preferences.json");
+        File.WriteAllText(settings, """{ "local:lang": "German" }""");
+        using FileStream other = new(settings, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var game = new TestGame(Platform.Headless() with { Folder = folder });
+
+        game.Play(seconds);
+        other.Dispose();
+        game.PlayUntil(() => game.Scenes.Contains(SceneNames.Lobby));
+        game.Play(1);
+
+        Assert.True(game.Shows(expected));
+    }
+
     [Fact]
     public void A_damaged_file_of_the_game_is_named()
     {

@@ -22,6 +22,8 @@ namespace Brightloom.Vantra.Tests.Tutorial;
 
 public class FirstNightTests
 {
+    /// <summary>The lantern before the film fades.</summary>
+    private const double SecondsToUncover = 0.5;
     private readonly Platform device = Platform.Headless();
 
     // Wherever a new player stops, the next start opens the lobby, with the reward and without the first night.
@@ -56,9 +58,7 @@ public class FirstNightTests
             game.PlayUntil(() => game.Scenes.Contains(SceneNames.AppEnvironment));
             moments = new WatchedDisk(game, device.Folder).Moments;
             game.PlayUntil(() => game.Loop.Scenes.First<IntroVideoWindow>() is not null);
-
-            // The opening of the film has saved all there is.
-            before = moments.Count - 1;
+            before = moments.Count;
             PlayUntil(game, "win");
         }
 
@@ -73,6 +73,7 @@ public class FirstNightTests
                 next.PlayUntil(() => IsFilmShown(next) || next.Shows("Fight!"));
                 if (IsFilmShown(next))
                 {
+                    next.Play(SecondsToUncover);
                     Assert.False(hadBegun);
                     nights++;
                 }
@@ -114,6 +115,7 @@ public class FirstNightTests
     private static void PlayUntil(TestGame game, string end)
     {
         game.PlayUntil(() => IsFilmShown(game));
+        game.Play(SecondsToUncover);
         if (end == "film")
         {
             return;

@@ -109,15 +109,20 @@ internal sealed class IntroVideoTutorialEpisodeAction : ScriptableTutorialAction
 
     private async Task Show()
     {
-        Saves.Unblock(TryStartTutorialOnFistSessionCommand.NothingSeen);
         try
         {
-            await Windows.Open(new IntroVideoWindow.Options(() => ScreenFade.Hide().Forget())).WaitForClosed();
+            await Windows.Open(new IntroVideoWindow.Options(() => Reveal().Forget())).WaitForClosed();
         }
         catch (Exception exception)
         {
             Log.Exception(exception, "The intro");
-            await ScreenFade.Hide();
+            await Reveal();
         }
+    }
+
+    private async Task Reveal()
+    {
+        await ScreenFade.Hide();
+        Saves.Unblock(TryStartTutorialOnFistSessionCommand.NothingSeen);
     }
 }
