@@ -1,4 +1,3 @@
-using Brightloom.Engine.Frame;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Battle.Rules.Episodes;

@@ -12,30 +12,54 @@ public interface IPossibleMergesChecker
 }
 
 /// <inheritdoc cref="IPossibleMergesChecker"/>
-internal sealed class PossibleMergesChecker(IInventory inventory, IMaterialsHolder materials, IMergeRequirementsProvider recipes)
-    : IPossibleMergesChecker
+internal sealed class PossibleMergesChecker : IPossibleMergesChecker
 {
-    public IReadOnlyList<IEquipmentItem> GetMergeableItems()
+    private readonly IInventory inventory;
+    private readonly IMaterialsHolder materials;
+    private readonly IMergeRequirementsProvider recipes;
+
+    /// <summary>Several views ask for the same; null after each change of what they are made of.</summary>
+    private IReadOnlyList<IEquipmentItem>? found;
+
+    public PossibleMergesChecker(
+        IInventory inventory,
+        IEquipmentInventoryEventsEmitter inventoryEvents,
+        IMaterialsHolder materials,
+        IMaterialsEventEmitter materialsEvents,
+        IMergeRequirementsProvider recipes)
     {
-        // What holds for one item holds for all copies of it: of thousands of items there are a few hundred different ones.
-        IGrouping<string, IEquipmentItem>[] models = [.. inventory.Items.GroupBy(item => item.Id)];
-        return
-        [
-            .. models.Where(copies => IsMergeable(copies.First(), models))
-                .SelectMany(copies => copies)
-                .OrderBy(item => item.Grade).ThenBy(item => item.Type).ThenBy(item => item.Set),
-        ];
+        this.inventory = inventory;
+        this.materials = materials;
+        this.recipes = recipes;
+        inventoryEvents.ItemAdded += (_, _) => found = null;
+        inventoryEvents.ItemRemoved += (_, _) => found = null;
+        materialsEvents.MaterialsAmountChanged += _ => found = null;
     }
 
-    private bool IsMergeable(IEquipmentItem item, IGrouping<string, IEquipmentItem>[] models)
-    {
-        if (recipes.GetRequirementsFor(item) is not { } recipe)
-        {
-            return false;
-        }
+    public IReadOnlyList<IEquipmentItem> GetMergeableItems() => found ??= Find();
 
-        int parts = models.Where(copies => recipe.IsAcceptable(copies.First())).Sum(copies => copies.Count()) - (recipe.IsAcceptable(item) ? 1 : 0);
-        int units = recipe.Part.Id is null ? materials.GetAmountOf(recipe.Part.Type, recipe.Part.Grade) : 0;
-        return parts + units >= recipe.Count;
+    private IEquipmentItem[] Find()
+    {
+        // What holds for one item holds for all copies of it: of thousands of items there are a few hundred different ones.
+        ILookup<string, IEquipmentItem> copies = inventory.Items.ToLookup(item => item.Id);
+        Dictionary<(EquipmentGrade Grade, EquipmentType Type), int> kinds = inventory.Items.CountBy(item => (item.Grade, item.Type)).ToDictionary();
+        return
+        [
+            .. copies.Where(model => IsMergeable(model.First()))
+                .SelectMany(model => model)
+                .OrderBy(item => item.Grade).ThenBy(item => item.Type).ThenBy(item => item.Set),
+        ];
+
+        bool IsMergeable(IEquipmentItem item)
+        {
+            if (recipes.GetRequirementsFor(item) is not { } recipe)
+            {
+                return false;
+            }
+
+            (string? id, EquipmentGrade grade, EquipmentType type) = recipe.Part;
+            int parts = id is null ? kinds.GetValueOrDefault((grade, type)) + materials.GetAmountOf(type, grade) : copies[id].Count();
+            return parts - (recipe.IsAcceptable(item) ? 1 : 0) >= recipe.Count;
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Maths;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Equipment.Materials;
 using Brightloom.Vantra.Meta.Equipment.Merging;
@@ -88,6 +89,45 @@ public sealed class MergeTests : IDisposable
         Assert.Same(isPutOn ? merged : items[3], outfit.Get(EquipmentType.Weapon));
         inventory.Remove(outfit.Get(EquipmentType.Weapon)!, RemovingType.Simple);
         Assert.Null(outfit.Get(EquipmentType.Weapon));
+    }
+
+    [Fact]
+    public void After_each_change_the_items_are_offered_for_which_there_are_enough_parts()
+    {
+        var inventory = lobby.Resolve<IInventory>();
+        var materials = lobby.Resolve<IMaterialsHolder>();
+        var rng = new Rng(1);
+        int offered = 0;
+        for (int change = 0; change < 400; change++)
+        {
+            var type = (EquipmentType)rng.NextInt(0, 2);
+            var grade = (EquipmentGrade)rng.NextInt(0, (int)EquipmentGrade.LegendaryPlus1 + 1);
+            switch (rng.NextInt(0, inventory.Items.Count > 25 ? 6 : 4))
+            {
+                case 0:
+                    materials.Add(type, grade, 1);
+                    break;
+                case 1:
+                    materials.Spend(type, grade, 1);
+                    break;
+                case 2 or 3:
+                    Own(EquipmentExtensions.GetIdFor(type, grade, rng.NextInt(1, 3)), 1);
+                    break;
+                default:
+                    inventory.Remove(inventory.Items[rng.NextInt(0, inventory.Items.Count)], RemovingType.Debug);
+                    break;
+            }
+
+            IEquipmentItem[] expected = [.. inventory.Items.Where(HasParts).OrderBy(item => item.Grade).ThenBy(item => item.Type).ThenBy(item => item.Set)];
+            Assert.Equal(expected, lobby.Resolve<IPossibleMergesChecker>().GetMergeableItems());
+            offered += expected.Length;
+        }
+
+        Assert.NotEqual(0, offered);
+
+        bool HasParts(IEquipmentItem item) => lobby.Resolve<IMergeRequirementsProvider>().GetRequirementsFor(item) is { } recipe
+            && inventory.Items.Count(other => other != item && recipe.IsAcceptable(other))
+            + (recipe.Part.Id is null ? materials.GetAmountOf(recipe.Part.Type, recipe.Part.Grade) : 0) >= recipe.Count;
     }
 
     public void Dispose() => lobby.Dispose();
