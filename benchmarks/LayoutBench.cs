@@ -10,6 +10,8 @@ using Brightloom.Engine.Ui.Controls;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
 using Brightloom.Vantra.App;
+using Brightloom.Vantra.Meta.Equipment;
+using Brightloom.Vantra.Meta.Equipment.Materials;
 using Brightloom.Vantra.Meta.Equipment.Wardrobe;
 using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tools.Screens;
@@ -56,7 +58,16 @@ internal static class LayoutBench
         ScrollList<MergeableItemView> list = loop.Scenes.First<ScrollList<MergeableItemView>>()!;
         table.Allocates("inventory of 2,000 items: a still frame", () => Frames(loop, 1));
         table.Timed("inventory of 2,000 items: a frame while it is scrolled", () => Scroll(loop, list), 1);
-        table.Timed("inventory of 2,000 items: opening it", () => Open(loop, canvas).Destroy(), 16);
+
+        // As after each night: something has come, and what can be merged isn't known yet.
+        var materials = services.Newest!.Resolve<IMaterialsHolder>();
+        table.Timed("inventory of 2,000 items: opening it", OpenAfterChange, 16);
+
+        void OpenAfterChange()
+        {
+            materials.Add(EquipmentType.Weapon, EquipmentGrade.Excellent, 1);
+            Open(loop, canvas).Destroy();
+        }
     }
 
     private static Panel Open(GameLoop loop, Canvas canvas)

@@ -24,7 +24,7 @@ internal sealed class SimulationInstaller : ModuleInstaller
 
 /// <summary>Binds who plays in a simulation, and what becomes of it.</summary>
 [Install]
-internal sealed class SimulationRunnerSceneInstaller(IEnvironmentChecker environment, SimulationFolder folder) : SceneContextInstaller
+internal sealed class SimulationRunnerSceneInstaller(IEnvironmentChecker environment, SimulationFolder folder, Platform platform) : SceneContextInstaller
 {
     public override string SceneName => "Stage";
 
@@ -38,7 +38,7 @@ internal sealed class SimulationRunnerSceneInstaller(IEnvironmentChecker environ
         SimulationConfig config = folder.Config;
         services.Add<SimulationConfig>().ImplementedByInstance(config);
         services.Add<BattleSettings>().ImplementedByInstance(
-            new BattleSettings(config.SkillSelectionSeed == 0 ? null : (uint)config.SkillSelectionSeed, IsShown: false));
+            new BattleSettings(config.SkillSelectionSeed == 0 ? null : (uint)config.SkillSelectionSeed, IsShown: platform.Renderer is not null));
         services.Add<IWeaponSelector>().ImplementedBy<SimulationWeaponSelector>().AsSingleton();
         services.Add<IWheelHandler>().ImplementedBy<WheelOfFortuneSimulation>().AsSingleton();
         services.Add<SimulationWindowsOpenedListener>().ImplementedBy<SimulationWindowsOpenedListener>().AsSingleton();

@@ -1,6 +1,7 @@
 using Brightloom.Vantra.Battle;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Arena;
+using Brightloom.Vantra.Battle.Rules.Player;
 using Brightloom.Vantra.Battle.Show.Controls;
 using Brightloom.Vantra.Battle.Show.Feedback;
 using Brightloom.Vantra.Battle.Show.Looks;
@@ -55,7 +56,9 @@ internal sealed class StageSetup : Component
             Content =
             [
                 new TopShade(),
-                new VirtualJoystick(Battle.World),
+
+                // A simulated player needs no thumb.
+                services.Resolve<ISteeringSource>() is PlayerSteering ? new VirtualJoystick(Battle.World) : null,
                 new RunPanel(services),
                 new Element
                 {
