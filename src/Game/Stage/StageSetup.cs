@@ -60,16 +60,17 @@ internal sealed class StageSetup : Component
                 // A simulated player needs no thumb.
                 services.Resolve<ISteeringSource>() is PlayerSteering ? new VirtualJoystick(Battle.World) : null,
                 new RunPanel(services),
+
+                // The windows at the end of a run need the place, and tell the time themselves.
                 new Element
                 {
                     Width = Length.Fill,
                     Height = Length.Fill,
                     BlocksInput = false,
                     Opacity = 0,
-                    Content = [services.Create<StageClock>(), services.Create<BossHealthBar>()],
-                    Logic = [new SeenWhilePlaying(Flow)],
+                    Content = [services.Create<StageClock>(), services.Create<BossHealthBar>(), services.Create<WaveAnnouncement>()],
+                    Logic = [new SeenWhile(() => Flow.IsPlaying)],
                 },
-                services.Create<WaveAnnouncement>(),
                 services.Create<DebugPanelOpenerButton>(),
                 services.Create<ComplexityGraphs>(),
                 pause,
@@ -78,17 +79,4 @@ internal sealed class StageSetup : Component
     }
 
     public void StartSystems() => Object.Add(new BattleUpdater(Loop, Battle));
-
-    /// <summary>The windows at the end of a run need the place, and tell the time themselves.</summary>
-    private sealed class SeenWhilePlaying(StageFlow flow) : Component, IUpdated
-    {
-        private const float SecondsToFade = 0.3f;
-
-        public void Update(FrameClock clock)
-        {
-            var element = (Element)Object;
-            float change = clock.UnscaledDelta / SecondsToFade;
-            element.Opacity = Math.Clamp(element.Opacity + (flow.IsPlaying ? change : -change), 0, 1);
-        }
-    }
 }

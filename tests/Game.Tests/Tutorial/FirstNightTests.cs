@@ -2,6 +2,8 @@ using Brightloom.Engine.Entities;
 using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Resources;
+using Brightloom.Engine.Scenes;
+using Brightloom.Engine.Ui;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Episodes;
@@ -15,6 +17,7 @@ using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment;
 using Brightloom.Vantra.Meta.Progression;
 using Brightloom.Vantra.Stage;
+using Brightloom.Vantra.Style.Look;
 using Brightloom.Vantra.Tests.Saves;
 using Brightloom.Vantra.Tutorial.FirstNight;
 
@@ -88,6 +91,27 @@ public class FirstNightTests
 
         // Whoever leaves before the film begins misses nothing of it.
         Assert.Equal(before, nights);
+    }
+
+    [Fact]
+    public void A_hint_steps_back_while_somebody_is_announced()
+    {
+        using var game = new TestGame(device, withTutorials: true);
+        PlayUntil(game, "fight");
+        game.Play(1);
+        Assert.Equal(["Gather the beads!"], Ribbons());
+
+        game.Resolve<WaveAnnouncements>().Current = new Announcement("rush", "announce.rush", "round");
+        game.Play(1);
+        Assert.Equal(["Here comes a whole swarm!"], Ribbons());
+
+        game.Resolve<WaveAnnouncements>().Current = null;
+        game.Play(1);
+        Assert.Equal(["Gather the beads!"], Ribbons());
+
+        IEnumerable<string> Ribbons() => game.Loop.Scenes.All<Header>().Where(IsSeen).Select(ribbon => ribbon.Text);
+
+        static bool IsSeen(SceneObject part) => part is not Element { Opacity: 0 } && (part.Parent is null || IsSeen(part.Parent));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Brightloom.Engine.Ui;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Framework.Tutorial;
 using Brightloom.Vantra.Style.Look;
@@ -5,7 +6,7 @@ using Keystave.Injection;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 
-/// <summary>What the player has won in this run so far, along the upper edge; the corner to the right is left free.</summary>
+/// <summary>What the player has won in this run so far, along the upper edge; the middle is the clock's, and the corner to the right is left free.</summary>
 public sealed class RunPanel : Column
 {
     private const float Corner = 184;
@@ -21,12 +22,12 @@ public sealed class RunPanel : Column
         bool hasGold = services.Resolve<IStageSelector>().Stage?.Mode.HasGold ?? true;
 
         // Not in the first night: it pays the same whatever the hero finds.
-        var gold = new Row(14) { Active = hasGold, Content = [new Icon("Ui/gold", 56), services.Create<GoldCounter>()], Logic = [new DisableOnTutorial()] };
-        Attach(new Row(40)
+        var gold = new Row(14) { Anchor = At.Left, Active = hasGold, Content = [new Icon("Ui/gold", 56), services.Create<GoldCounter>()], Logic = [new DisableOnTutorial()] };
+        Attach(new Element
         {
-            Anchor = At.Left,
+            Width = Length.Fill,
             Margin = new Edges(18, 0),
-            Content = [gold, new Row(14) { Content = [new Icon("Effects/thread-curl", 52), services.Create<KillCounter>()] }],
+            Content = [gold, new Row(14) { Anchor = At.Right, Content = [new Icon("Effects/thread-curl", 52), services.Create<KillCounter>()] }],
         });
     }
 }

@@ -2,34 +2,25 @@ using Brightloom.Engine.Frame;
 using Brightloom.Engine.Scenes;
 using Brightloom.Engine.Ui.Layout;
 using Brightloom.Engine.Ui.Text;
-using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Style.Look;
 
 namespace Brightloom.Vantra.Battle.Show.Feedback;
 
-/// <summary>
-/// How long the night has lasted, and which wave has come. It makes room for a boss, and the name of the last one stays
-/// where his health was.
-/// </summary>
-public sealed class StageClock : Column
+/// <summary>How long the night has lasted. It makes room for a boss, and the name of the last one stays where his health was.</summary>
+public sealed class StageClock : Label
 {
     private static readonly Edges Place = new(0, 118, 0, 0);
-    private readonly Label time = new("", TextRoles.Heading);
-    private readonly Label wave = new("", TextRoles.SmallValue);
 
-    public StageClock(IGameStageDirector director, IWavesHandler waves, BossInfoProvider boss, BossNameProvider names)
-        : base(-8)
+    public StageClock(IGameStageDirector director, BossInfoProvider boss, BossNameProvider names)
+        : base("", TextRoles.Heading)
     {
         Anchor = At.Top;
         Margin = Place;
         BlocksInput = false;
-        Attach(time);
-        Attach(wave);
-        Add(new Follower(this, director, waves, boss, names));
+        Add(new Follower(this, director, boss, names));
     }
 
-    private sealed class Follower(
-        StageClock clock, IGameStageDirector director, IWavesHandler waves, BossInfoProvider boss, BossNameProvider names) : Component, IUpdated
+    private sealed class Follower(StageClock clock, IGameStageDirector director, BossInfoProvider boss, BossNameProvider names) : Component, IUpdated
     {
         private int shown = -1;
 
@@ -43,11 +34,9 @@ public sealed class StageClock : Column
             }
 
             shown = seconds;
-            int number = waves.GetAllClips().Where(entry => entry.Start <= director.Time).Max(entry => entry.Config?.Number) ?? 0;
             clock.Margin = director.IsLastBoss ? BossHealthBar.Place : Place;
-            clock.time.Style = director.IsLastBoss ? TextRoles.Value : TextRoles.Heading;
-            clock.time.Text = director.IsLastBoss ? names.GetBossName() : $"{seconds / 60 % 60:00}:{seconds % 60:00}";
-            clock.wave.Text = director.IsLastBoss || number == 0 ? "" : Localize.Key("battle.wave", number);
+            clock.Style = director.IsLastBoss ? TextRoles.Value : TextRoles.Heading;
+            clock.Text = director.IsLastBoss ? names.GetBossName() : $"{seconds / 60 % 60:00}:{seconds % 60:00}";
         }
     }
 }

@@ -41,6 +41,8 @@ public sealed class WaveAnnouncement : Element
 
     private sealed class Follower(WaveAnnouncement view, WaveAnnouncements announcements, BattleSounds sounds, SeenArea seen) : Component, IUpdated
     {
+        private const float SecondsToFade = 0.25f;
+
         private Announcement? told;
         private Column? shown;
 
@@ -52,16 +54,18 @@ public sealed class WaveAnnouncement : Element
             }
 
             told = announcements.Current;
+            float delay = 0;
             if (shown is { } old)
             {
-                old.FadeTo(0).For(0.25f).Then(old.Destroy);
+                old.FadeTo(0).For(SecondsToFade).Unscaled().Then(old.Destroy);
                 shown = null;
+                delay = SecondsToFade;
             }
 
             if (told is not null)
             {
                 shown = view.Attach(Create(told));
-                shown.PopIn();
+                shown.PopIn(delay);
                 sounds.Play(told.IsBoss ? "boss_announcement" : "announcement", seen.Middle);
             }
         }

@@ -1,11 +1,12 @@
 using System.Numerics;
 using Brightloom.Engine.Motion;
 using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Battle.Rules.Episodes;
 
 namespace Brightloom.Vantra.Tutorial.FirstNight;
 
 /// <summary>A few words under the upper edge while the player does what they say. The fight goes on, and every touch goes through.</summary>
-internal abstract class HintWindow(string textKey) : Window
+internal abstract class HintWindow(string textKey, WaveAnnouncements announcements) : Window
 {
     private readonly Column words = new(6) { Anchor = At.Top, Margin = new Edges(0, 230, 0, 0) };
 
@@ -24,7 +25,17 @@ internal abstract class HintWindow(string textKey) : Window
             words.Attach(picture);
         }
 
-        return new Element { Width = Length.Fill, Height = Length.Fill, BlocksInput = false, Content = [words] };
+        // Who comes is announced in the same place, and goes before.
+        var place = new Element
+        {
+            Width = Length.Fill,
+            Height = Length.Fill,
+            BlocksInput = false,
+            Opacity = 0,
+            Content = [words],
+            Logic = [new SeenWhile(() => announcements.Current is null)],
+        };
+        return new Element { Width = Length.Fill, Height = Length.Fill, BlocksInput = false, Content = [place] };
     }
 
     protected override void Initialize() => words.PopIn();
@@ -34,7 +45,7 @@ internal abstract class HintWindow(string textKey) : Window
 }
 
 /// <summary>How to run: a hand shows it where the thumb will be.</summary>
-internal sealed class TutorialStep1Window(Waits waits) : HintWindow("tutorial.run")
+internal sealed class TutorialStep1Window(Waits waits, WaveAnnouncements announcements) : HintWindow("tutorial.run", announcements)
 {
     private const float TimeBeforeClosing = 0.8f;
     private const float Pull = 110;
@@ -74,7 +85,7 @@ internal sealed class TutorialStep1Window(Waits waits) : HintWindow("tutorial.ru
 }
 
 /// <summary>What the beaten leave is to be gathered.</summary>
-internal sealed class TutorialStep2Window() : HintWindow("tutorial.gather")
+internal sealed class TutorialStep2Window(WaveAnnouncements announcements) : HintWindow("tutorial.gather", announcements)
 {
     private readonly Row beads = new(18);
 
@@ -92,10 +103,10 @@ internal sealed class TutorialStep2Window() : HintWindow("tutorial.gather")
 }
 
 /// <summary>What gathering is good for: a finger shows the bar that fills.</summary>
-internal sealed class TutorialStep3Window() : HintWindow("tutorial.grow")
+internal sealed class TutorialStep3Window(WaveAnnouncements announcements) : HintWindow("tutorial.grow", announcements)
 {
-    /// <summary>Between the counters and the clock, below the bar.</summary>
-    private readonly Image hand = new("Ui/hand", 116) { Anchor = At.TopLeft, Margin = new Edges(330, 84, 0, 0) };
+    /// <summary>Below the bar, beside the clock.</summary>
+    private readonly Image hand = new("Ui/hand", 116) { Anchor = At.TopLeft, Margin = new Edges(250, 84, 0, 0) };
 
     protected override Element? Picture => null;
 
