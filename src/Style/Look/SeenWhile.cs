@@ -1,6 +1,4 @@
 using Brightloom.Engine.Frame;
-using Brightloom.Engine.Scenes;
-using Brightloom.Engine.Ui;
 
 namespace Brightloom.Vantra.Style.Look;
 

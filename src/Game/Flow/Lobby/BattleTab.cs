@@ -29,7 +29,6 @@ internal sealed class BattleTab : LobbyTab
         var price = new Price();
         var button = new ActionButton(Localize.Key("lobby.battle.start"))
         {
-            Tone = ButtonTone.Call,
             Width = 620,
             Height = 184,
             Anchor = At.Bottom,
@@ -89,7 +88,11 @@ internal sealed class BattleTab : LobbyTab
 
         private void Wait() => Object.Tween(_ => { }).For(2.6f).Unscaled().Then(() =>
         {
-            ((Element)Object).ScaleTo(1.05f).For(0.5f).Ease(Curve.Punch(2, 0.5f)).Unscaled();
+            if (Object is ActionButton button && button.Tone == ButtonTone.Call)
+            {
+                button.ScaleTo(1.05f).For(0.5f).Ease(Curve.Punch(2, 0.5f)).Unscaled();
+            }
+
             Wait();
         });
     }
@@ -152,13 +155,10 @@ internal sealed class CurrentEpisodePanel : CurrentEpisodeFollower
     }
 }
 
-/// <summary>On a button: sells the player a ticket and sends them into the selected episode.</summary>
+/// <summary>On a button: sells the player a ticket and sends them into the selected episode. One that isn't there yet is locked.</summary>
 /// <param name="price">Where the button tells what the ticket costs.</param>
-internal sealed class StartBattleButton(Price price) : Component
+internal sealed class StartBattleButton(Price price) : CurrentEpisodeFollower
 {
-    [Inject]
-    private ICurrentEpisodeProvider Episodes { get; set; } = null!;
-
     [Inject]
     private IBattleStarter Battle { get; set; } = null!;
 
@@ -183,20 +183,37 @@ internal sealed class StartBattleButton(Price price) : Component
     [Inject]
     private IQuickPopUp PopUp { get; set; } = null!;
 
+    [Inject]
+    private ILobbyTabsSwitcher Tabs { get; set; } = null!;
+
     protected override void OnCreated()
     {
+        base.OnCreated();
         ((ActionButton)Object).Clicked += () => TryStartBattle().Forget();
-        EnergyEvents.EnergyChanged += ShowPrice;
-        ShowPrice((Energy.CurrentValue, Energy.MaxValue));
+        EnergyEvents.EnergyChanged += OnEnergyChanged;
     }
 
-    protected override void OnDestroyed() => EnergyEvents.EnergyChanged -= ShowPrice;
-
-    private void ShowPrice((int Current, int Max) energy)
+    protected override void OnDestroyed()
     {
-        int ticket = AskPrice();
-        price.Show("Ui/energy", $"x {ticket}", isAffordable: energy.Current >= ticket);
+        EnergyEvents.EnergyChanged -= OnEnergyChanged;
+        base.OnDestroyed();
     }
+
+    protected override void Show()
+    {
+        bool isClosed = Episodes.CurrentSelectedEpisode.IsComingSoon;
+        ((ActionButton)Object).Tone = isClosed ? ButtonTone.Off : ButtonTone.Call;
+        if (isClosed)
+        {
+            price.Show("Ui/lock", "");
+            return;
+        }
+
+        int ticket = AskPrice();
+        price.Show("Ui/energy", $"x {ticket}", isAffordable: Energy.CurrentValue >= ticket);
+    }
+
+    private void OnEnergyChanged((int Current, int Max) energy) => Show();
 
     private int AskPrice() => ((EnergyPrice)Prices.PreparePriceFor(new BattleTicket())).Amount;
 
@@ -208,6 +225,7 @@ internal sealed class StartBattleButton(Price price) : Component
         if (episode.IsComingSoon)
         {
             PopUp.Notify(Localize.Key("info.popup.moreEpisodes"));
+            Tabs.SwitchTo(LobbyTabType.Trials);
             return;
         }
 

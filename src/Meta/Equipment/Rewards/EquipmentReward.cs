@@ -20,6 +20,8 @@ public sealed record EquipmentReward(string EquipId) : Reward, IItemReward
 
     protected internal override RewardSound Sound => RewardSound.Pair("eqp_reward");
 
+    protected internal override string? ShownName => IsWildCard ? null : EquipmentExtensions.GetTypeAndSet(EquipId);
+
     public override RewardConfig CreateConfig() => new EquipmentRewardConfig { EquipId = EquipId };
 }
 

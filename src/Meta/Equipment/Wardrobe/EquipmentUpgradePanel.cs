@@ -79,10 +79,11 @@ internal sealed class EquipmentUpgradePanel(IEquipmentItem item, Action upgraded
         gold.UpdateText($"{ownGold}/{needed.SoftNeeded}", ownGold < needed.SoftNeeded);
         designs.UpdateText($"{ownDesigns}/{needed.Designs}", ownDesigns < needed.Designs);
         next.Tone = most.Tone = ownGold < needed.SoftNeeded || ownDesigns < needed.Designs ? ButtonTone.Off : ButtonTone.Yes;
-        most.Label!.Text = Localize.Key("equipment.upgradeTo", FindReachableLevel());
+        int reachable = FindReachableLevel();
+        most.Label!.Text = reachable > item.Level + 1 ? Localize.Key("equipment.upgradeTo", reachable) : Localize.Key("equipment.upgradeMost");
     }
 
-    /// <summary>How far the player's gold and designs go; the next level if not even so far.</summary>
+    /// <summary>How far the player's gold and designs go.</summary>
     private int FindReachableLevel()
     {
         double restGold = Wallet.GetAmountOf<SoftCurrency>();
@@ -100,7 +101,7 @@ internal sealed class EquipmentUpgradePanel(IEquipmentItem item, Action upgraded
             level++;
         }
 
-        return Math.Max(level, item.Level + 1);
+        return level;
     }
 
     private async Task Upgrade(bool toTheEnd)

@@ -48,7 +48,7 @@ public sealed class WardrobeTab : LobbyTab
 
     private static Column PlacesFor(Vector2 side, params ReadOnlySpan<EquipmentType> types)
     {
-        var column = new Column(22) { Anchor = side, Margin = new Edges(44, 30, 44, 0) };
+        var column = new Column(22) { Anchor = side, Margin = new Edges(44, 54, 44, 0) };
         foreach (EquipmentType type in types)
         {
             column.Attach(new Element { Width = Theme.Cell.Size, Height = Theme.Cell.Size, Logic = [new OutfitItemIndicator(type)] });

@@ -12,6 +12,9 @@ public abstract record Reward : IReward
 {
     protected internal virtual RewardSound Sound => RewardSound.None;
 
+    /// <summary>The key of the name of a thing that is worth a look of its own; null for what flies by, such as gold.</summary>
+    protected internal virtual string? ShownName => null;
+
     /// <summary>The form for files; it makes an equal reward again.</summary>
     public abstract RewardConfig CreateConfig();
 }

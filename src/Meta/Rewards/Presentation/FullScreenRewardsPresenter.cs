@@ -25,17 +25,29 @@ public class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimator
     {
         if (rewardGivingType != RewardGivingType.Animated)
         {
-            return ShowInWindow(rewards, rewardProcessingCallback);
+            return ShowInWindow(rewards, Title, rewardProcessingCallback);
         }
 
-        Fly(rewards, scenes.All<RewardView>(), rewardProcessingCallback).Forget();
+        FlyAndUnwrap(rewards, rewardProcessingCallback).Forget();
         return Task.CompletedTask;
     }
 
-    /// <summary>Over when the window closes, so that whoever has more to show can go on while these fly.</summary>
-    private async Task ShowInWindow(IReadOnlyList<Reward> rewards, Action<Reward> rewardProcessingCallback)
+    /// <summary>What was a surprise until now is in no cell: it comes last, each piece large and with its name.</summary>
+    private async Task FlyAndUnwrap(IReadOnlyList<Reward> rewards, Action<Reward> rewardProcessingCallback)
     {
-        RewardsWindow window = Windows.Open(new RewardsWindow.Options(rewards, Title));
+        IReadOnlyList<RewardView> views = scenes.All<RewardView>();
+        ILookup<bool, Reward> all = rewards.ToLookup(reward => reward.ShownName is not null && FindCell(reward, views) is null);
+        await Fly([.. all[false]], views, rewardProcessingCallback);
+        foreach (Reward surprise in all[true])
+        {
+            await ShowInWindow([surprise], surprise.ShownName!, rewardProcessingCallback);
+        }
+    }
+
+    /// <summary>Over when the window closes, so that whoever has more to show can go on while these fly.</summary>
+    private async Task ShowInWindow(IReadOnlyList<Reward> rewards, string title, Action<Reward> rewardProcessingCallback)
+    {
+        RewardsWindow window = Windows.Open(new RewardsWindow.Options(rewards, title));
         await window.WaitForClosing();
         Fly(rewards, window.Views, rewardProcessingCallback).Forget();
     }
@@ -44,9 +56,10 @@ public class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimator
         animator.Animate(rewards, reward => PlaceOf(reward, views), rewardProcessingCallback);
 
     private Vector2 PlaceOf(Reward reward, IReadOnlyList<RewardView> views) =>
-        views.FirstOrDefault(view => ReferenceEquals(view.Reward, reward)) is { Exists: true } view
-            ? view.BoundsOnCanvas().Center
-            : screen.Units / 2;
+        FindCell(reward, views) is { Exists: true } view ? view.BoundsOnCanvas().Center : screen.Units / 2;
+
+    private static RewardView? FindCell(Reward reward, IReadOnlyList<RewardView> views) =>
+        views.FirstOrDefault(view => ReferenceEquals(view.Reward, reward));
 }
 
 /// <summary>What the player gets, from wherever it comes.</summary>

@@ -93,9 +93,10 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, 99, 4)]
-    [InlineData(9, 3, 2)]
-    public void An_item_is_upgraded_as_far_as_the_button_says_and_only_who_gets_nothing_hears_why(int payable, int designs, int reached)
+    [InlineData(3, 99, "To level 4", 4)]
+    [InlineData(9, 3, "As far as possible", 2)]
+    public void An_item_is_upgraded_as_far_as_the_button_says_and_only_who_gets_nothing_hears_why(
+        int payable, int designs, string button, int reached)
     {
         IEquipmentItem boots = Own("exc0.sh.001", 1);
         Outfit.PutOn(boots);
@@ -106,7 +107,7 @@ public sealed class WardrobeTests : IDisposable
         Game.Play(0.1);
 
         Game.Tap(Game.Loop.Scenes.All<MergeableItemView>().Single(cell => cell.MergeableItem == boots));
-        Game.Tap($"To level {reached}");
+        Game.Tap(button);
         Assert.Equal(reached, boots.Level);
         Assert.False(Game.Shows("Empty purse") || Game.Shows("Not enough designs. Nights and the watch bring more."));
 

@@ -3,6 +3,7 @@ using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Vantra.Flow;
 using Brightloom.Vantra.Meta.Energy;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Meta.Trials;
 using Keystave.Saves;
 
 namespace Brightloom.Vantra.Tests.Meta.Progression;
@@ -96,7 +97,8 @@ public sealed class BattleStartTests
 
         game.Tap("Fight!");
 
-        Assert.True(game.Shows("Nobody has sewn this night yet. The map leads to all the others."));
+        Assert.True(game.Shows("Nobody has sewn this night yet. Until then, the trials have knots to untie."));
+        Assert.True(game.Loop.Scenes.First<TrialsTab>()!.IsActive);
         Assert.Equal(12, game.Resolve<IEnergy>().CurrentValue);
     }
 

@@ -88,6 +88,21 @@ public sealed class RewardsShowTests
         Assert.False(Lobby.Resolve<ICurrentWindowsChecker>().IsAnyOpened());
     }
 
+    [Fact]
+    public void A_surprise_comes_last_and_with_its_name()
+    {
+        IRewardGivingHandle grant = Lobby.Resolve<IRewarder>()
+            .GiveRewards([new EquipmentReward("good.wp.001"), gold], RewardGivingOptions.Animated, new RewardsMetadata());
+        Lobby.Play(4);
+        Assert.Equal(100, Gold);
+        Assert.True(Lobby.Shows("Throwing Needle"));
+        Assert.False(grant.WhenRewardsGiven().IsCompleted);
+
+        Lobby.Press(Key.Escape);
+        Lobby.Play(2);
+        Assert.True(grant.WhenRewardsGiven().IsCompletedSuccessfully);
+    }
+
     private static TestLobby Open()
     {
         var lobby = new TestLobby();
