@@ -22,6 +22,7 @@ public sealed class EpisodeCheck(StageCompoundConfig tables, Func<string, bool> 
         {
             CheckNames(wave);
             CheckNumbers(wave);
+            Expect(waves.Find(other => other.Number == wave.Number) == wave, wave, nameof(wave.Number), "another wave has it, too");
             if (waves.Find(other => other != wave && other.IsBoss && other.Start >= wave.Start && other.Start < wave.End) is { } boss)
             {
                 Report(wave, nameof(wave.End), $"it would go on sending while {boss.Id} is fought, who comes at {boss.Start}");

@@ -25,7 +25,7 @@ public class ShippedConfigsTests
             .AndThen(() => isDone = true);
 
         // They name the file, the line and the column.
-        Assert.Empty(log.Complaints);
+        Assert.True(log.Complaints.Count == 0, string.Join('\n', log.Complaints));
         Assert.True(isDone);
         string[] declared = [.. Types.AnnotatedWith<ConfigAttribute>().Select(config => config.Attribute.Key)];
         foreach (string file in loop.Platform.Resources.In("Configs"))

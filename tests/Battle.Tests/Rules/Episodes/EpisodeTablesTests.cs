@@ -50,6 +50,7 @@ public class EpisodeTablesTests
     [InlineData("round", "rund", "line 3, column \"CreepId\": nobody is called \"rund\".")]
     [InlineData("1;ring;1;1;1\nb", "1;rong;1;1;1\nb", "line 3, column \"SpawnVariant\": there is no zone \"rong\".")]
     [InlineData("1;ring;1;1;1\nb", "1;ring;0;1;1\nb", "line 3, column \"HpModifier\": they would have no health.")]
+    [InlineData("b;2;", "b;1;", "line 4, column \"Number\": another wave has it, too.")]
     [InlineData("fat;60;70", "fat;60;60", "line 4, column \"End\": it ends before it starts.")]
     [InlineData("fat;60;70;;0;0;0;0;ring;1;1;1", "fat;60;70;;0;0;0;0;ring;1;1;1\nc;3;GenericWaveAsset;round;80;90;From Min To Max By Chunks;5;9;2;1;ring;1;1;1",
         "line 5, column \"Start\": it comes after the last boss, with whom the night is won.")]

@@ -27,7 +27,7 @@ public sealed class RewindTests
         var rewinder = battle.Create<StageRewinder>();
         Assert.Equal(360, rewinder.Length);
         Assert.Equal([120, 240, 360], rewinder.Bosses);
-        Assert.Equal((waves[2].Start, null), (rewinder.TryGetTimeFor(3), rewinder.TryGetTimeFor(99)));
+        Assert.Equal((waves.Find(wave => wave.Number == 3)!.Start, null), (rewinder.TryGetTimeFor(3), rewinder.TryGetTimeFor(99)));
         battle.Steps(300);
         Assert.True(battle.World.Of<EnemyTag>().Count > 0);
 

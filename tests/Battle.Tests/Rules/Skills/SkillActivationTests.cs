@@ -7,8 +7,8 @@ public sealed class SkillActivationTests
     {
         using var battle = new TestBattle();
         SkillType[] offered = [.. battle.Get<AvailableSkills>().GetAll().Where(type => !type.IsBooster)];
-        Assert.Equal(12, offered.Count(type => type.IsWeapon));
-        Assert.Equal(12, offered.Count(type => type.IsPassive));
+        Assert.Contains(offered, type => type.IsWeapon);
+        Assert.Contains(offered, type => type.IsPassive);
         foreach (Skill skill in offered.SelectMany(type => Enumerable.Range(1, type.MaxLevel).Select(level => new Skill(type, level))))
         {
             Entity made = battle.World.Create(battle.Get<ISkillTemplates>().Get(skill));

@@ -32,9 +32,11 @@ public sealed class EveryRewardTests : IDisposable
         Assert.All(All(), reward =>
         {
             Assert.NotNull(processors.For(reward));
-            Assert.True(resources.Has($"Art/{looks.GetViewModelFor(reward).Icon}.svg"), "picture");
+            string picture = $"Art/{looks.GetViewModelFor(reward).Icon}.svg";
+            Assert.True(resources.Has(picture), $"{picture} isn't there.");
             RewardInfo info = infos.GetInfoFor(reward)!;
-            Assert.DoesNotContain('[', Localize.Key(info.LocalizationNameKey) + Localize.Key(info.LocalizationDescriptionKey, info.ExtraParams));
+            string texts = Localize.Key(info.LocalizationNameKey) + Localize.Key(info.LocalizationDescriptionKey, info.ExtraParams);
+            Assert.False(texts.Contains('['), $"What stands in brackets has no text in Lexicard.csv: {texts}");
             Assert.All([reward.Sound.Flight, reward.Sound.Collect], id => Assert.True(id is null || sounds.GetSound(id) is not null, id));
         });
     }
