@@ -17,6 +17,7 @@ internal sealed class StageEnding(
     BattleEndProcessorRegistry processors,
     IGameStageDirector director,
     KilledEnemies killed,
+    ILastBattleResultsTracker results,
     IReadOnlyList<IStageEndPreProcessor> before,
     IReadOnlyList<IStageEndPostProcessor> after) : IBossDeathListener
 {
@@ -34,6 +35,9 @@ internal sealed class StageEnding(
         Safely.Run(() => processors.Current.Settle(end.Value), "Settling the run");
     }
 
+    /// <summary>What still flew when the hero fell has hit others since, and the counter on the screen knows of it.</summary>
+    public void Recount() => results.Recount(killed.Amount);
+
     /// <summary>The hero goes on, or the player has given up.</summary>
     public void TakeBack()
     {
@@ -47,7 +51,6 @@ internal sealed class StageEnding(
         await before.Tell(listener => listener.OnStageEnd(reason));
         if (end is { } settled)
         {
-            // What still flew when the hero fell has hit others since, and the counter behind the window knows of it.
             BattleEndArgs shown = settled with { EnemiesKilled = killed.Amount };
             await new[] { processors.Current }.Tell(processor => processor.Show(shown));
         }

@@ -166,6 +166,7 @@ internal sealed class StageFlow(
         }
 
         pause.Pause("lose");
+        ending.Recount();
         if (await revival.TryBringBack())
         {
             ending.TakeBack();

@@ -13,6 +13,9 @@ public interface ILastBattleResultsTracker
     /// <param name="rewards">What the run has earned. From now on the player is owed it.</param>
     void Track(BattleResult result, IReadOnlyList<Reward> rewards);
 
+    /// <summary>What still flew when the hero fell has beaten more since. All else stays as it was.</summary>
+    void Recount(int enemiesKilled);
+
     /// <summary>The run goes on, or came to nothing.</summary>
     void Reset();
 }
@@ -47,6 +50,15 @@ internal sealed class LastBattleResultsHandler(
         int episode = stages.Stage!.Number;
         last = new LastBattle(episode, result, owed.Register(rewards, LastBattle.MetadataOf(episode)));
         ScheduleSave();
+    }
+
+    public void Recount(int enemiesKilled)
+    {
+        if (last is not null)
+        {
+            last = last with { Result = last.Result with { EnemiesKilled = enemiesKilled } };
+            ScheduleSave();
+        }
     }
 
     public void Reset()

@@ -6,6 +6,7 @@ using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Damage;
 using Brightloom.Vantra.Battle.Rules.Deaths;
+using Brightloom.Vantra.Battle.Rules.Drops;
 using Brightloom.Vantra.Battle.Rules.Run;
 using Brightloom.Vantra.Battle.Stage;
 using Brightloom.Framework.Localization;
@@ -165,6 +166,24 @@ public sealed class RunEndTests : IDisposable
         MeetMurderer();
         Game.ComeHome();
         Assert.StartsWith("night 1, best 01:0", Progress);
+    }
+
+    [Fact]
+    public void What_is_beaten_after_the_hero_fell_counts_for_the_goals_as_the_player_sees_it()
+    {
+        int counted = 0;
+        Game.Resolve<IBattleResultEventEmitter>().Tracked += run => counted = run.EnemiesKilled;
+        Game.Fight();
+        var killed = Game.Resolve<KilledEnemies>();
+        Game.Play(5);
+        Game.Fall();
+        Game.Play(0.2);
+        int before = killed.Amount;
+        Game.Resolve<DropsHandler>().Process(new BombDroppable());
+
+        Game.ComeHome();
+        Assert.True(killed.Amount > before);
+        Assert.Equal(killed.Amount, counted);
     }
 
     /// <summary>The game often writes what it has written before.</summary>
