@@ -54,6 +54,7 @@ internal sealed class TrialsBattleProcessor(
 
         run.Register(new RemoveGoldDrop());
         offers.Boosters = Boosters;
+        offers.HasGold = mode.HasGold;
         revival.SetAdditionalAttempts(revivalConfig.RevivalMaxAmountTrials - revivalConfig.RevivalMaxAmount);
     }
 

@@ -74,7 +74,7 @@ public sealed class SkillsSelector(
 }
 
 /// <summary>The rules of this run's offers. A mode, the tutorial or a perk may change them; the next run begins with the usual ones.</summary>
-public sealed class RuntimeSkillSelectorConfig(IBoostersSkillSelectorConfig boosters)
+public sealed class RuntimeSkillSelectorConfig(IBoostersSkillSelectorConfig boosters, PlayerSkills owned)
 {
     /// <summary>At this level two cards are sure to be active skills; later it is one.</summary>
     public const int ProposeTwoActiveLevel = 4;
@@ -94,7 +94,12 @@ public sealed class RuntimeSkillSelectorConfig(IBoostersSkillSelectorConfig boos
     /// <summary>Once, the player may have other cards instead.</summary>
     public bool CanRefresh { get; set; }
 
-    public bool IsAllowed(SkillType type) => AllowedSkills?.Contains(type.Id) ?? true;
+    /// <summary>In a run without gold, more of it helps only who makes something else of it.</summary>
+    public bool HasGold { get; set; } = true;
+
+    public bool IsAllowed(SkillType type) =>
+        (AllowedSkills?.Contains(type.Id) ?? true)
+        && (HasGold || type != SkillTypes.IncreaseGoldIncome || owned.LevelOf(SkillTypes.Molotov) > 0);
 }
 
 /// <summary>Lets somebody choose one of several skills.</summary>

@@ -3,7 +3,8 @@ namespace Brightloom.Vantra.Battle.Tests.Rules.Skills;
 public sealed class SkillsSelectorTests : IDisposable
 {
     private readonly TestBattle battle = new(hasHero: false);
-    private readonly PlayerSkills skills = new();
+
+    private PlayerSkills Skills => battle.Get<PlayerSkills>();
 
     private RuntimeSkillSelectorConfig Rules => battle.Get<RuntimeSkillSelectorConfig>();
 
@@ -26,10 +27,7 @@ public sealed class SkillsSelectorTests : IDisposable
         SkillsSelector selector = Open(cards, seed: 1);
         Rules.AllowedSkills = allowed.Split(' ');
         Rules.SkillSlots = 2;
-        foreach (string skill in owned.Split(", "))
-        {
-            skills.Add(new Skill(SkillTypes.Get(skill.Split(' ')[0]), int.Parse(skill.Split(' ')[1])));
-        }
+        Own(owned);
 
         var seen = new HashSet<string>();
         for (int i = 0; i < 100; i++)
@@ -45,6 +43,21 @@ public sealed class SkillsSelectorTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Dart 5", false, "Molotov 1")]
+    [InlineData("Dart 5, Molotov 1", false, "IncreaseGoldIncome 1, Molotov 2")]
+    [InlineData("Dart 5", true, "IncreaseGoldIncome 1, Molotov 1")]
+    public async Task Where_nobody_pays_gold_more_of_it_is_only_offered_to_who_needs_it_for_an_evolution(string owned, bool hasGold, string offered)
+    {
+        var cards = new Cards(_ => null);
+        SkillsSelector selector = Open(cards, seed: 1);
+        (Rules.AllowedSkills, Rules.HasGold) = (["Molotov", "IncreaseGoldIncome"], hasGold);
+        Own(owned);
+
+        await selector.Select(level: 9);
+        Assert.Equal(offered, string.Join(", ", cards.Offer.Select(skill => skill.ToString()).Order()));
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
@@ -54,24 +67,32 @@ public sealed class SkillsSelectorTests : IDisposable
         var rng = new Rng(seed);
         var cards = new Cards(offer => offer[rng.NextInt(0, offer.Count)]);
         SkillsSelector selector = Open(cards, seed);
-        skills.Add(new Skill(SkillTypes.Dart, 1));
+        Skills.Add(new Skill(SkillTypes.Dart, 1));
         for (int level = 2; !cards.Offer.Any(skill => skill.Type.IsBooster); level++)
         {
             Assert.True(level < 100);
             Skill taken = (await selector.Select(level))!.Value;
             Assert.Equal(cards.Offer.Count, cards.Offer.DistinctBy(skill => skill.Type).Count());
-            Assert.All(cards.Offer, skill => Assert.True(skill.Type.IsBooster || skill.Level == skills.LevelOf(skill.Type) + 1));
-            skills.Add(taken);
-            Assert.InRange(skills.Owned.Count(skill => skill.Type.IsActive), 1, 6);
-            Assert.InRange(skills.Owned.Count(skill => skill.Type.IsPassive), 0, 6);
+            Assert.All(cards.Offer, skill => Assert.True(skill.Type.IsBooster || skill.Level == Skills.LevelOf(skill.Type) + 1));
+            Skills.Add(taken);
+            Assert.InRange(Skills.Owned.Count(skill => skill.Type.IsActive), 1, 6);
+            Assert.InRange(Skills.Owned.Count(skill => skill.Type.IsPassive), 0, 6);
         }
 
-        Assert.All(skills.Owned, skill => Assert.True(skill.IsMaxLevel));
-        Assert.Equal(6, skills.Owned.Count(skill => skill.Type.IsPassive));
+        Assert.All(Skills.Owned, skill => Assert.True(skill.IsMaxLevel));
+        Assert.Equal(6, Skills.Owned.Count(skill => skill.Type.IsPassive));
+    }
+
+    private void Own(string owned)
+    {
+        foreach (string skill in owned.Split(", "))
+        {
+            Skills.Add(new Skill(SkillTypes.Get(skill.Split(' ')[0]), int.Parse(skill.Split(' ')[1])));
+        }
     }
 
     private SkillsSelector Open(Cards cards, uint seed) =>
-        new(battle.Get<AvailableSkills>(), skills, Rules, cards, new BattleRandom(new BattleSettings(seed)));
+        new(battle.Get<AvailableSkills>(), Skills, Rules, cards, new BattleRandom(new BattleSettings(seed)));
 
     private sealed class Cards(Func<IReadOnlyList<Skill>, Skill?> choose) : ISkillsSelectorHandler
     {
