@@ -72,6 +72,29 @@ public class LobbyTutorialTests
         });
     }
 
+    [Fact]
+    public void A_tired_player_who_learns_of_the_extra_round_can_still_fight_afterwards()
+    {
+        Prepare(Win);
+        FollowAndStopEverywhere();
+        Prepare(game =>
+        {
+            Win(game);
+            game.Resolve<IEnergy>().TrySpend(game.Resolve<IEnergy>().CurrentValue - 11);
+        });
+        using var game = new TestGame(device, withTutorials: true);
+        game.PlayUntil(() => game.Shows("Fight!"));
+        int? left = null;
+        game.Resolve<IQuickEarningsEventsEmitter>().QuickEarningsCollected += _ => left = game.Resolve<IEnergy>().CurrentValue;
+        while (left is null && Follow(game))
+        {
+        }
+
+        Assert.Equal(5, left);
+
+        static void Win(TestGame game) => game.Resolve<IStagesProgressionTracker>().Track(BattleResult.Victory(0, 0, []));
+    }
+
     /// <summary>As after a trial, or when they looked around between two tutorials.</summary>
     [Fact]
     public void Who_is_elsewhere_in_the_lobby_is_led_to_the_new_places()

@@ -36,9 +36,12 @@ internal sealed class WatchTutorial(ITutorialLobbyConfig config, IWatch watch, I
 
 /// <summary>The watchman can be sent on an extra round.</summary>
 [Tutorial]
-internal sealed class QuickEarningsTutorial(IQuickEarnings quickEarnings, IWatchParamsConfig config, IEnergy energy, IRewarder rewarder)
+internal sealed class QuickEarningsTutorial(IQuickEarnings quickEarnings, IEnergy energy, IRewarder rewarder)
     : LobbyTutorial("quick_earnings")
 {
+    /// <summary>More than the round costs: what is left is enough for a night.</summary>
+    private const int EnergyToBegin = 15;
+
     /// <summary>After all others.</summary>
     public override Priority Priority => Priority.Simple - 1;
 
@@ -62,7 +65,7 @@ internal sealed class QuickEarningsTutorial(IQuickEarnings quickEarnings, IWatch
 
     private void EnsureEnergy()
     {
-        int missing = config.QuickEarningEnergyPrice - energy.CurrentValue;
+        int missing = EnergyToBegin - energy.CurrentValue;
         if (missing > 0)
         {
             rewarder.GiveReward(new EnergyReward(missing), RewardGivingOptions.Silent, new RewardsMetadata { Source = "tutorial" });
