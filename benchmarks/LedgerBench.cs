@@ -67,8 +67,8 @@ internal static class LedgerBench
     {
         for (int day = 2; day <= FirstWeek; day++)
         {
-            string[][] ahead = Array.ConvertAll(months, month => month.GoalsAhead[day - 2]);
-            table.Within($"goals ahead when day {day} opens", ahead.Average(goals => goals.Length), "", 1, 3);
+            string[][] ahead = [.. months.Select(month => month.GoalsAhead[day - 2]).OrderBy(goals => goals.Length)];
+            table.Within($"goals ahead when day {day} opens, nine of ten players at least", ahead[ahead.Length / 10].Length, "", day == FirstWeek ? 2 : 1, 3);
             table.Note("  which, for how many", ShareOfEach(ahead));
         }
 

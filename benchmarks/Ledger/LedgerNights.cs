@@ -16,6 +16,9 @@ internal static class LedgerNights
     /// <summary>How many Frays are beaten in each night if it is won.</summary>
     private static readonly int[] Frays = [6900, 10900, 11300, 17000, 14500, 14900, 21500, 17500, 16500, 16000, 13500, 15000];
 
+    /// <summary>How much gold is found in each night if it is won, beside what winning pays.</summary>
+    private static readonly int[] Gold = [330, 600, 750, 800, 900, 1070, 1260, 1310, 1480, 1490, 1680, 1720];
+
     public static double ChanceAlone(double strength) => At(strength, step => step.Alone);
 
     /// <summary>That who has fallen once still wins.</summary>
@@ -28,6 +31,9 @@ internal static class LedgerNights
     /// <summary>The longer a night lasts, the thicker the crowd.</summary>
     /// <param name="share">Of the night that was played.</param>
     public static int FraysIn(int night, float share) => (int)(Frays[night - 1] * share * share);
+
+    /// <param name="share">Of the night that was played.</param>
+    public static int GoldIn(int night, float share) => (int)(Gold[night - 1] * share);
 
     public static double SecondsOfTimeline(int night) => 60 * night switch { 1 => 6, 2 or 3 => 7.5, _ => 9 };
 

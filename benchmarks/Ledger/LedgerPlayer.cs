@@ -89,6 +89,11 @@ internal sealed class LedgerPlayer : IDisposable
         {
             shopper.Spend();
             Play();
+            if (Night >= 2)
+            {
+                EmptyBasket();
+            }
+
             ClaimGoals();
         }
 
@@ -211,7 +216,7 @@ internal sealed class LedgerPlayer : IDisposable
         var gold = new PlayerGold(new StatModifiers());
         var designs = new PlayerDraft();
         var items = new PlayerRandomEquip();
-        gold.Add((int)((150 + (30 * night)) * share));
+        gold.Add(LedgerNights.GoldIn(night, share));
         IBossLoot loot = new EpisodeBossLoot(game.Get<IStageRewardConfig>(), game.Get<ICurrentEpisodeProvider>());
         for (int boss = 1; boss <= (int)(3 * share); boss++)
         {
@@ -223,10 +228,16 @@ internal sealed class LedgerPlayer : IDisposable
             .GetRewardsInEpisode(isLost: !isWon);
     }
 
-    private void TakeWhatWaits()
+    /// <summary>The watchman's; a mark invites to it after each night.</summary>
+    private void EmptyBasket()
     {
         game.Get<IWatch>().Collect();
         game.Settle();
+    }
+
+    private void TakeWhatWaits()
+    {
+        EmptyBasket();
         if (Night >= 2)
         {
             game.Get<IRookieLoginGifts>().RecordStart();

@@ -125,7 +125,7 @@ public sealed class MissionPeriodsTests
         }
 
         Assert.True(week.HasAnyItemsToClaim);
-        Assert.Equal(6, week.GetMissions(7).Single(mission => mission.Id == "visit_6").CurrentValue);
+        Assert.Equal(5, week.GetMissions(5).Single(mission => mission.Id == "visit_5").CurrentValue);
         Assert.True(game.Resolve<IMetaFeatureSet>().IsUnlocked("seven_day_missions"));
         Pass(TimeSpan.FromDays(1));
         Assert.True(week.Ended);
