@@ -55,6 +55,7 @@ internal static class BalanceBench
             ShareOfWins("  with three quarters of that strength", Scale(attack, 0.75), 0, 0.15);
             ShareOfWins("  with a third more", Scale(attack, 1.3), 0.8, 1);
             Describe(table, Find(name, attack), minutes);
+            CompareDefeats(table, Array.FindAll(played, night => night.Order.Name == name));
             CrowdGoals.Compare(table, Find(name, attack), Array.FindIndex(Nights, night => night.Name == name) + 1);
 
             void ShareOfWins(string measure, int strength, double least, double most) =>
@@ -104,6 +105,16 @@ internal static class BalanceBench
                 .OrderByDescending(skill => skill.Item2)];
             table.Note($"  winners with {learned[0].Skill}, and with {learned[^1].Skill}", $"{learned[0].Share} %, {learned[^1].Share} %");
         }
+    }
+
+    /// <summary>A longer fight pays more, also a lost one. What lies in the chest at the start is luck, so all runs count.</summary>
+    private static void CompareDefeats(BenchTable table, PlayedNight[] runs)
+    {
+        double afterMinute = Pay(0), afterHalf = Pay(1), afterMore = Pay(2);
+        table.Within("  gold of who falls after half of it, against a minute", afterHalf / afterMinute, "times", 1.8, 3);
+        table.Note("  after a minute, half, three quarters", $"{afterMinute:0}, {afterHalf:0}, {afterMore:0}");
+
+        double Pay(int fall) => runs.Where(night => night.GoldIfLost.Count > fall).Average(night => night.GoldIfLost[fall]);
     }
 
     private static int Scale(int value, double factor) => (int)(value * factor);

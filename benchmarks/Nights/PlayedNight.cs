@@ -59,6 +59,9 @@ public sealed record PlayedNight
 
     public int Gold { get; set; }
 
+    /// <summary>What the hero would have taken home if he had fallen after a minute, after half and after three quarters of the timeline.</summary>
+    public List<int> GoldIfLost { get; } = [];
+
     public List<string> Skills { get; } = [];
 
     public static void PlayShare(NightOrder[] orders, int share, int of)
@@ -124,6 +127,9 @@ public sealed record PlayedNight
         private bool isBossFight;
         private int steps;
 
+        /// <summary>Seconds of the timeline; see <see cref="GoldIfLost"/>.</summary>
+        private float[] Falls => [60, director.Duration / 2, director.Duration * 0.75f];
+
         private double Now => loop.Clock.Now - start;
 
         public void Watch()
@@ -145,6 +151,11 @@ public sealed record PlayedNight
             if (isBossFight && !wasBossFight)
             {
                 night.Bosses.Add(director.Time);
+            }
+
+            if (night.GoldIfLost.Count < Falls.Length && director.Time >= Falls[night.GoldIfLost.Count])
+            {
+                night.GoldIfLost.Add(CountGold(isLost: true));
             }
 
             if (!isBossFight && !director.IsLastBoss && ++steps % StepsPerSecond == 0)
@@ -175,10 +186,12 @@ public sealed record PlayedNight
             night.Kills = statistics.KilledCreeps;
             night.BossFights.AddRange(statistics.BossPhaseDurations);
             night.Skills.AddRange(stage.Resolve<StageSkillLevelsTimeline>().GetAllActivatedSkills(float.MaxValue).Select(skill => skill.Id));
-            night.Gold = stage.Resolve<IStageRewardsProvider>().GetRewardsInEpisode(isLost: !night.IsWon)
-                .OfType<CurrencyPackReward>()
-                .Where(reward => reward.PackSummary.CurrencyType is SoftCurrency)
-                .Sum(reward => (int)reward.PackSummary.BaseAmount);
+            night.Gold = CountGold(isLost: !night.IsWon);
         }
+
+        private int CountGold(bool isLost) => stage.Resolve<IStageRewardsProvider>().GetRewardsInEpisode(isLost)
+            .OfType<CurrencyPackReward>()
+            .Where(reward => reward.PackSummary.CurrencyType is SoftCurrency)
+            .Sum(reward => (int)reward.PackSummary.BaseAmount);
     }
 }

@@ -29,7 +29,8 @@ public interface IDropWeightProcessor
 /// <summary>Knows what is in the boxes of each wave.</summary>
 public interface IBoxSpawner
 {
-    void RegisterDropWave(int waveId, IEnumerable<BoxDropWeight> boxDropWeights);
+    /// <returns>False if all of them would be empty, as boxes of gold are in a run without gold.</returns>
+    bool RegisterDropWave(int waveId, IEnumerable<BoxDropWeight> boxDropWeights);
 }
 
 /// <inheritdoc cref="IBoxSpawner"/>
@@ -41,7 +42,7 @@ public sealed class BoxSpawner(BattleRandom random) : IBoxSpawner
     /// <summary>It must come before the run's waves are made.</summary>
     public void Register(IDropWeightProcessor processor) => processors.Add(processor);
 
-    public void RegisterDropWave(int waveId, IEnumerable<BoxDropWeight> boxDropWeights)
+    public bool RegisterDropWave(int waveId, IEnumerable<BoxDropWeight> boxDropWeights)
     {
         IEnumerable<BoxDropWeight> weights = processors
             .OrderByDescending(processor => processor.Priority)
@@ -53,6 +54,7 @@ public sealed class BoxSpawner(BattleRandom random) : IBoxSpawner
         }
 
         waves[waveId] = new WeightedMap<BoxDropType>(random.NextSource(), chances);
+        return chances.Any(chance => chance is { Weight: > 0, Type: not BoxDropType.None });
     }
 
     /// <summary>What is in a box; nothing if its wave was never told of.</summary>

@@ -67,18 +67,19 @@ public sealed class WavesHandler(
         IStageCompoundConfig tables = configs.GetByIdAndVariant(stage.Id, stage.Variant)
             ?? throw new ArgumentException($"There are no tables for {stage.Id}. Put them into the file Configs/ep_{stage.Id.ToTableName()}.csv");
         (WaveRecord Row, WaveParameters Wave)[] enemies = [.. tables.StageConfig.Values.Select((row, i) => (row, row.ToParameters(i + 1)))];
-        (DropWaveConfig.Record Row, WaveParameters Wave)[] drops =
-            [.. tables.DropWaveConfig.Values.Select((row, i) => (row, row.ToParameters(enemies.Length + i + 1)))];
-
         limit.Setup(tables.CreepsOverallConfig.Steps);
         difficulty.Setup(stage.Id);
         experience.Setup(enemies.Select(enemy => enemy.Wave.ExpInfos!));
         experience.SetupForSummons(tables.SummonConfig.ProvideDrop());
         summons.Register(tables.SummonConfig.ProvideOverrides());
-        foreach ((DropWaveConfig.Record row, WaveParameters wave) in drops)
-        {
-            boxes.RegisterDropWave(wave.Id, row.BoxDropWeights);
-        }
+
+        // Boxes that could only disappoint don't come.
+        (DropWaveConfig.Record Row, WaveParameters Wave)[] drops =
+        [
+            .. tables.DropWaveConfig.Values
+                .Select((row, i) => (Row: row, Wave: row.ToParameters(enemies.Length + i + 1)))
+                .Where(drop => boxes.RegisterDropWave(drop.Wave.Id, drop.Row.BoxDropWeights)),
+        ];
 
         List<Wave> timeline =
         [

@@ -43,23 +43,23 @@ public sealed class RunEndTests : IDisposable
         Game.Play(3);
         Game.Fall();
         Game.ComeHome();
-        Assert.Equal("night 1, best 00:03, level 1 + 113, gold 90, embers 0", Progress);
+        Assert.Equal("night 1, best 00:03, level 1 + 113, gold 60, embers 0", Progress);
 
         Game.Win();
-        Assert.Equal("night 2, best 00:00, level 2 + 138, gold 690, embers 1", Progress);
+        Assert.Equal("night 2, best 00:00, level 2 + 138, gold 470, embers 1", Progress);
 
         Game.Fight();
         Game.Fall();
         ComeBack();
         Assert.Equal(100, World.Of<HitPoints>()[World.Of<PlayerTag>().Only()].Value);
-        Assert.Equal("night 2, best 00:00, level 2 + 138, gold 690, embers 0", Progress);
+        Assert.Equal("night 2, best 00:00, level 2 + 138, gold 470, embers 0", Progress);
         Game.Fall();
         StayDown();
         Game.ComeHome();
-        Assert.Equal("night 2, best 00:04, level 2 + 288, gold 840, embers 0", Progress);
+        Assert.Equal("night 2, best 00:04, level 2 + 288, gold 530, embers 0", Progress);
 
         Game.Win();
-        Assert.Equal("night 3, best 00:00, level 3 + 288, gold 1640, embers 1", Progress);
+        Assert.Equal("night 3, best 00:00, level 3 + 288, gold 1020, embers 1", Progress);
     }
 
     [Fact]
@@ -83,9 +83,9 @@ public sealed class RunEndTests : IDisposable
     }
 
     [Theory]
-    [InlineData("wins", "night 3, best 00:00, level 3 + 25, gold 1400, embers 2")]
-    [InlineData("falls", "night 2, best 00:03, level 2 + 175, gold 750, embers 1")]
-    [InlineData("falls and comes back", "night 2, best 00:03, level 2 + 175, gold 750, embers 1", "night 2, best 00:00, level 2 + 25, gold 600, embers 0")]
+    [InlineData("wins", "night 3, best 00:00, level 3 + 25, gold 900, embers 2")]
+    [InlineData("falls", "night 2, best 00:03, level 2 + 175, gold 470, embers 1")]
+    [InlineData("falls and comes back", "night 2, best 00:03, level 2 + 175, gold 470, embers 1", "night 2, best 00:00, level 2 + 25, gold 410, embers 0")]
     public void Nothing_is_lost_or_counted_twice_if_the_game_is_cut_off_at_any_moment_after_the_last_blow(string how, params string[] outcomes)
     {
         Game.Win();
@@ -138,7 +138,7 @@ public sealed class RunEndTests : IDisposable
         Game.Play(0.2);
         if (what == "closes the game")
         {
-            Assert.Equal("night 2, best 00:00, level 2 + 25, gold 600, embers 1", StartFrom(written.Saves[^1]).Outcome);
+            Assert.Equal("night 2, best 00:00, level 2 + 25, gold 410, embers 1", StartFrom(written.Saves[^1]).Outcome);
         }
         else if (what == "leaves")
         {
@@ -150,7 +150,7 @@ public sealed class RunEndTests : IDisposable
         }
 
         Game.ComeHome();
-        Assert.Equal("night 2, best 00:00, level 2 + 25, gold 600, embers 1", Progress);
+        Assert.Equal("night 2, best 00:00, level 2 + 25, gold 410, embers 1", Progress);
     }
 
     [Fact]

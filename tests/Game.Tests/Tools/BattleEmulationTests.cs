@@ -18,10 +18,10 @@ public class BattleEmulationTests
         game.Resolve<IFeatureSet>().GetFeature<EmulateBattleFeature>()!.SetSuspendedTo(false);
 
         End("Lost");
-        Assert.Equal((1, 90, 90), Progress());
+        Assert.Equal((1, 90, 60), Progress());
 
         End("Won");
-        Assert.Equal((2, 0, 690), Progress());
+        Assert.Equal((2, 0, 470), Progress());
 
         game.Tap("Fight!");
         game.PlayUntil(() => game.Shows("Play it"));

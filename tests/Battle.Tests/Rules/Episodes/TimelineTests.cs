@@ -1,3 +1,4 @@
+using Brightloom.Vantra.Battle.Effects;
 using Brightloom.Vantra.Tools.Screens.Battle;
 using Keystave.Configuration;
 using Keystave.Injection;
@@ -103,6 +104,23 @@ public class TimelineTests
                 timeline.TryStopWave(time);
                 return announcements.Current is { } told ? $"{told.MessageKey} {told.IsBoss}" : "";
             }));
+    }
+
+    [Fact]
+    public void Boxes_of_gold_stay_away_from_a_run_without_gold()
+    {
+        using var battle = new TestBattle(hasHero: false);
+        StageCompoundConfig tables = Tables("a 0 90");
+        tables.DropWaveConfig.Values.AddRange(
+        [
+            new() { StartWave = 10, EndWave = 20, Drop = [BoxDropType.Heal, BoxDropType.GoldCoin], Chance = [0.5f, 0.5f] },
+            new() { StartWave = 30, EndWave = 40, Drop = [BoxDropType.GoldCoin, BoxDropType.GoldBag], Chance = [0.5f, 0.5f] },
+        ]);
+        Assert.Equal([0, 10, 30, 4], Starts());
+        battle.Get<BoxSpawner>().Register(new RemoveGoldDrop());
+        Assert.Equal([0, 10, 4], Starts());
+
+        float[] Starts() => [.. Create(battle, tables).GetAllClips().OrderBy(entry => entry.Playable is CompleteStagePlayable).Select(entry => entry.Start)];
     }
 
     private static StageCompoundConfig Tables(string waves)
