@@ -31,16 +31,16 @@ internal sealed class BossEntrance(World world, SeenArea seen, ICameraHolder cam
     /// <summary>What all bosses cover. It stays when they fall, so that the picture comes back from there as softly.</summary>
     private (Vector2 Low, Vector2 High) stage;
 
-    /// <param name="usual">The middle of the picture if nobody came.</param>
-    /// <returns>Where it is now.</returns>
-    public Vector2 Frame(Vector2 hero, Vector2 usual, float delta)
+    /// <param name="wanted">What would be in the middle of the picture if nobody came and the land had no end.</param>
+    /// <returns>Where the middle is now.</returns>
+    public Vector2 Frame(Vector2 hero, Vector2 wanted, float delta)
     {
         left = marks.IsEmpty ? left - delta : SecondsToMeet;
         attention = Math.Clamp(attention + (left > 0 ? delta / SecondsToTurn : -delta / SecondsToReturn), 0, 1);
         if (attention == 0)
         {
             camera.Widening = 1;
-            return usual;
+            return seen.Clamp(wanted, seen.Size);
         }
 
         if (!bosses.IsEmpty)
@@ -59,11 +59,15 @@ internal sealed class BossEntrance(World world, SeenArea seen, ICameraHolder cam
         float covered = seen.Covered / camera.Widening;
         Vector2 needed = (high - low) / (size - new Vector2(0, covered));
         float widening = 1 + Excess(Math.Max(needed.X, needed.Y) - 1, SoftnessOfWidth);
-        Vector2 half = size * widening / 2;
+        Vector2 wide = size * widening, half = wide / 2;
+        Vector2 middle = seen.Clamp(wanted, wide);
+        middle += new Vector2(
+            Turn(middle.X, high.X - half.X, low.X + half.X),
+            Turn(middle.Y, high.Y + (covered * widening) - half.Y, low.Y + half.Y));
+
+        // Who is seen in the usual picture and in this one is seen in each between them, as place and width go together.
         camera.Widening = float.Lerp(1, widening, share);
-        return usual + (share * new Vector2(
-            Turn(usual.X, high.X - half.X, low.X + half.X),
-            Turn(usual.Y, high.Y + (covered * widening) - half.Y, low.Y + half.Y)));
+        return Vector2.Lerp(seen.Clamp(wanted, size), middle, share);
     }
 
     /// <summary>The way from a place to between two others.</summary>

@@ -38,16 +38,16 @@ public sealed class SeenArea(Func<Vector2> size)
         Offset = Vector2.Abs(middle - hero);
     }
 
-    /// <summary>The nearest place from which nothing is seen that lies behind a border.</summary>
-    internal Vector2 Clamp(Vector2 place)
+    /// <summary>The nearest place from which a picture of this size shows nothing that lies behind a border.</summary>
+    internal Vector2 Clamp(Vector2 place, Vector2 size)
     {
-        if (level?.CameraArea(Size) is not { } area)
+        if (level?.CameraArea(size) is not { } area)
         {
             return place;
         }
 
         StageBoundariesData land = level.Boundaries;
-        Vector2 half = Size / 2;
+        Vector2 half = size / 2;
         return new Vector2(
             Clamp(place.X, area.Least.X, area.Most.X, land.MinX - Walls + half.X, land.MaxX + Walls - half.X),
             Clamp(place.Y, area.Least.Y, area.Most.Y, land.MinY - Walls + half.Y, land.MaxY + UpperWall - half.Y));
@@ -86,7 +86,7 @@ public sealed class MoveSeenAreaSystem(World world, SeenArea seen, ICameraHolder
             Vector2 ahead = players[hero].MovedInThisFrame ? players[hero].Orientation.Direction() * Lead : Vector2.Zero;
             ahead += TowardsBosses(place);
             lead += (ahead - lead) * Math.Min(1, Ease * Delta);
-            seen.Follow(place, entrance.Frame(place, seen.Clamp(place + lead), Delta));
+            seen.Follow(place, entrance.Frame(place, place + lead, Delta));
         }
     }
 

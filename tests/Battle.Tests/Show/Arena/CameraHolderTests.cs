@@ -59,7 +59,7 @@ public sealed class CameraHolderTests
             StageBoundariesData land = level.Boundaries;
             foreach (Vector2 corner in (Vector2[])[new(land.MinX, 90), new(land.MaxX, -90)])
             {
-                Vector2 middle = seen.Clamp(corner);
+                Vector2 middle = seen.Clamp(corner, seen.Size);
                 float beyond = Math.Max(middle.X + (camera.Seen.X / 2) - land.MaxX, land.MinX - middle.X + (camera.Seen.X / 2));
 
                 // Where the land is narrower than the picture, both walls are seen alike.
