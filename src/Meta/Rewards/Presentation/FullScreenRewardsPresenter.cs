@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brightloom.Engine.Drawing;
 using Brightloom.Engine.Tasks;
+using Brightloom.Vantra.Meta.Experience;
 
 namespace Brightloom.Vantra.Meta.Rewards.Presentation;
 
@@ -14,6 +15,9 @@ public class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimator
 
     /// <summary>The key of what stands above the rewards.</summary>
     protected virtual string Title => "rewards.header";
+
+    [Inject]
+    private IPlayerExperience Experience { get; set; } = null!;
 
     public override Task<IReadOnlyList<Reward>> TryProcess(RewardsPresenterArgs args) =>
         args.GivingType == RewardGivingType.Silent ? Task.FromResult<IReadOnlyList<Reward>>([]) : base.TryProcess(args);
@@ -38,6 +42,9 @@ public class FullScreenRewardsPresenter(IWindowBuilder windows, IRewardsAnimator
         IReadOnlyList<RewardView> views = scenes.All<RewardView>();
         ILookup<bool, Reward> all = rewards.ToLookup(reward => reward.ShownName is not null && FindCell(reward, views) is null);
         await Fly([.. all[false]], views, rewardProcessingCallback);
+
+        // A new level that has flown in is celebrated before.
+        await Experience.WhenSeen();
         foreach (Reward surprise in all[true])
         {
             await ShowInWindow([surprise], surprise.ShownName!, rewardProcessingCallback);

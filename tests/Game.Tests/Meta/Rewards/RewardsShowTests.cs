@@ -5,11 +5,14 @@ using Brightloom.Framework.UI;
 using Brightloom.Vantra.Meta.Economy;
 using Brightloom.Vantra.Meta.Economy.Accounts;
 using Brightloom.Vantra.Meta.Equipment.Rewards;
+using Brightloom.Vantra.Meta.Experience;
 using Brightloom.Vantra.Meta.Rewards.Granting;
 using Brightloom.Vantra.Meta.Rewards.Model;
 using Brightloom.Vantra.Meta.Rewards.Presentation;
 using Brightloom.Vantra.Meta.Rewards.Views;
 using Brightloom.Vantra.Style.Look;
+using Brightloom.Vantra.Tools.Screens;
+using Keystave.Commands;
 
 namespace Brightloom.Vantra.Tests.Meta.Rewards;
 
@@ -89,12 +92,18 @@ public sealed class RewardsShowTests
     }
 
     [Fact]
-    public void A_surprise_comes_last_and_with_its_name()
+    public void A_surprise_comes_last_also_after_a_new_level_and_with_its_name()
     {
+        Lobby.Resolve<IExecutor>().LoadPlayer();
+        Lobby.Scene.Attach(new Canvas(Lobby.Loop.Ui) { Content = [new PlayerLevelIndicator()] });
         IRewardGivingHandle grant = Lobby.Resolve<IRewarder>()
-            .GiveRewards([new EquipmentReward("good.wp.001"), gold], RewardGivingOptions.Animated, new RewardsMetadata());
+            .GiveRewards([new EquipmentReward("good.wp.001"), gold, new ExperienceReward(225)], RewardGivingOptions.Animated, new RewardsMetadata());
         Lobby.Play(4);
         Assert.Equal(100, Gold);
+        Assert.True(Lobby.Resolve<IOpenWindowGetter>().TryGet(out LevelUpWindow? level) && level.IsOpened);
+
+        Lobby.Press(Key.Escape);
+        Lobby.Play(2);
         Assert.True(Lobby.Shows("Throwing Needle"));
         Assert.False(grant.WhenRewardsGiven().IsCompleted);
 
