@@ -27,13 +27,13 @@ public sealed class RunReportsTests
         using (TestGame game = Start())
         {
             List<WaveRecord> table = game.Resolve<IMultiConfig<IStageCompoundConfig>>().GetById("workshop")!.StageConfig.Values;
-            waves = [.. ((string[])["long-1", "boss-1"]).Select(id => $"{table.Single(wave => wave.Id == id).Number}")];
+            waves = [.. table.Where(wave => wave.Start is 48 or 120).OrderBy(wave => wave.Start).Select(wave => $"{wave.Number}")];
             game.Loop.App.SetFocus(false);
             game.Loop.App.SetFocus(true);
             game.Fight();
             game.Resolve<SkillsActivator>().Activate(new Skill(SkillTypes.Bat, 2));
 
-            // The second wave and the boss.
+            // Whoever comes after 48 seconds, and the boss.
             game.Resolve<IGameStageDirector>().RewindTo(47.5f);
             game.Play(1);
             game.Resolve<IGameStageDirector>().RewindTo(119.5f);
@@ -59,7 +59,7 @@ public sealed class RunReportsTests
         ];
         Assert.Equal(
             [
-                "episode_start", "episode_wave_started", "episode_wave_started", "episode_wave_started", "episode_end_oof", "episode_end_boss", .. end,
+                "episode_start", "episode_wave_started", .. waves.Select(_ => "episode_wave_started"), "episode_end_oof", "episode_end_boss", .. end,
                 "episode_start", "episode_wave_started", "epi_end_die", .. end,
                 "episode_start", "episode_wave_started", .. end,
             ],

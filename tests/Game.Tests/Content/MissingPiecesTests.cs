@@ -2,15 +2,17 @@ using Brightloom.Engine.Resources;
 using Brightloom.Framework.Localization;
 using Brightloom.Vantra.Battle.Content;
 using Brightloom.Vantra.Battle.Content.Bosses;
+using Brightloom.Vantra.Battle.Content.Skills;
 using Brightloom.Vantra.Battle.Rules.Characters;
 using Brightloom.Vantra.Battle.Rules.Episodes;
 using Brightloom.Vantra.Battle.Rules.Waves;
 using Brightloom.Vantra.Meta.Progression;
+using Brightloom.Vantra.Style.Audio;
 using Keystave.Configuration;
 
 namespace Brightloom.Vantra.Tests.Content;
 
-/// <summary>Tells whoever adds an enemy or a night what is still missing. Most of it the game would do without, and wrongly.</summary>
+/// <summary>Tells whoever adds an enemy, a weapon or a night what is still missing. Most of it the game would do without, and wrongly.</summary>
 public sealed class MissingPiecesTests
 {
     /// <summary>From this size on a creep needs more room than the one cell that it has by itself.</summary>
@@ -19,10 +21,11 @@ public sealed class MissingPiecesTests
     private static readonly ResourceFiles Resources = new(ResourceFiles.FindFolder());
     private readonly LocalConfigLoader configs = new(Resources);
     private readonly HashSet<string> texts = [.. RowsOf(LocalizationLoader.Table).Select(row => row[0])];
+    private readonly SoundTable sounds = new(Resources);
     private readonly List<string> missing = [];
 
     [Fact]
-    public void Every_enemy_and_every_night_is_complete()
+    public void Every_enemy_every_weapon_and_every_night_is_complete()
     {
         string[] strong = [.. ((EnemyParametersConfig)configs.Load<IEnemyParametersConfig>()).Overrides.Keys];
         string[] enemies = [.. Creeps.All.Select(kind => kind.Name), .. BossBook.All.Select(kind => kind.Name), Fence.Name];
@@ -47,6 +50,11 @@ public sealed class MissingPiecesTests
             NeedText(kind.Name, kind.Name);
         }
 
+        foreach (SkillTable skill in SkillBook.All)
+        {
+            skill.Levels.OfType<WeaponDesign>().ToList().ForEach(weapon => CheckWeapon(skill.Type.Id, weapon));
+        }
+
         foreach (Night night in Nights.All)
         {
             NeedPicture(night.Land.Name, "Arena/" + night.Look.Cloth);
@@ -64,7 +72,7 @@ public sealed class MissingPiecesTests
             CheckEpisode(episode);
         }
 
-        Assert.True(missing.Count == 0, string.Join('\n', missing));
+        Assert.True(missing.Count == 0, string.Join('\n', missing.Distinct()));
     }
 
     private void CheckCreep(CreepKind kind)
@@ -75,6 +83,28 @@ public sealed class MissingPiecesTests
         Need(
             kind.Size < Large || rooms.GetBoundsFor(kind.Name) != new SpawnableBounds(1, 1),
             $"{kind.Name} is large and has no row in Configs/creeps_data.csv whose Bounds say how many cells it takes.");
+        CheckWeapon(kind.Name, kind.Weapon);
+    }
+
+    private void CheckWeapon(string whose, WeaponDesign? weapon)
+    {
+        if (weapon is not null)
+        {
+            NeedSound(whose, weapon.Sound);
+            CheckShot(whose, weapon.Shot);
+            CheckWeapon(whose, weapon.Surprise);
+        }
+    }
+
+    private void CheckShot(string whose, ShotDesign shot)
+    {
+        NeedPicture(whose, shot.Picture);
+        CheckWeapon(whose, shot.Weapon);
+        foreach (EndDesign end in shot.Ends)
+        {
+            NeedSound(whose, end.Sound);
+            CheckShot(whose, end.Shot);
+        }
     }
 
     private void CheckSummons(string night, IStageCompoundConfig tables)
@@ -104,6 +134,9 @@ public sealed class MissingPiecesTests
     private void NeedPicture(string whose, string picture) => Need(Resources.Has($"Art/{picture}.svg"), $"{whose} has no picture Art/{picture}.svg.");
 
     private void NeedText(string whose, string key) => Need(texts.Contains(key), $"{whose} has no text \"{key}\" in Lexicard.csv.");
+
+    private void NeedSound(string whose, string? sound) =>
+        Need(sound is null || sounds.Sounds.ContainsKey("weapon." + sound), $"{whose} has no sound \"weapon.{sound}\" in SoundTable.json.");
 
     private void NeedRow(string whose, string table) =>
         Need(RowsOf($"Configs/{table}.csv").Exists(row => row.Contains(whose)), $"{whose} has no row in Configs/{table}.csv.");

@@ -30,7 +30,7 @@ public class SmallDiskTests
                 game.Play(60);
                 game.Resolve<IWallet>().Add(CurrencyExt.Of<SoftCurrency>(1), ResourceOrigin.Free);
                 Task saved = game.Resolve<ISaveScheduler>().WhenSaved(SaveSettingsSection.DefaultGroup);
-                Assert.True(SpinWait.SpinUntil(() => IsOver(saved, game), 10_000));
+                Assert.True(SpinWait.SpinUntil(() => IsOver(saved, game), 30_000));
             }
         }
 

@@ -25,7 +25,7 @@ public sealed class SkillTemplates(IPictures pictures) : ISkillTemplates
 }
 
 /// <summary>Every skill that does something, with all its levels. What isn't in here is not offered.</summary>
-internal static class SkillBook
+public static class SkillBook
 {
     public static IReadOnlyList<SkillTable> All { get; } =
     [

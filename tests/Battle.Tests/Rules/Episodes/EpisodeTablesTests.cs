@@ -25,7 +25,8 @@ public class EpisodeTablesTests
         IReadOnlyDictionary<string, IStageCompoundConfig> episodes = configs.LoadAll<IStageCompoundConfig>().GetAllWithKeys();
 
         Assert.Equal(Nights.All.Select(night => night.Land.Name["episode.".Length..]).Order(), episodes.Keys.Order());
-        Assert.Empty(episodes.SelectMany(episode => Mistakes(episode.Value).Select(mistake => $"ep_{episode.Key}, {mistake}")));
+        string mistakes = string.Join('\n', episodes.SelectMany(episode => Mistakes(episode.Value).Select(mistake => $"ep_{episode.Key}, {mistake}")));
+        Assert.True(mistakes.Length == 0, mistakes);
     }
 
     [Fact]
