@@ -4,13 +4,12 @@ using Brightloom.Framework;
 namespace Brightloom.Vantra.Posters;
 
 /// <summary>Shows a poster until its end. It stands still while the player looks at something else.</summary>
-internal sealed class PosterWindow(IApplicationFocusEventsEmitter focus) : Window<PosterWindow.Options>, IUpdated
+internal sealed class PosterWindow(IApplicationFocusChecker focus) : Window<PosterWindow.Options>, IUpdated
 {
     private readonly TaskCompletionSource<bool> watchedToEnd = new();
     private readonly Meter left = new(Palette.Gold) { Width = 700, Height = 88 };
     private MovingPicture scene = null!;
     private float seconds;
-    private bool isPaused;
 
     /// <summary>False when it was left before.</summary>
     public Task<bool> WatchedToEnd => watchedToEnd.Task;
@@ -21,7 +20,7 @@ internal sealed class PosterWindow(IApplicationFocusEventsEmitter focus) : Windo
 
     public void Update(FrameClock clock)
     {
-        if (!isPaused && IsShown && !IsClosing)
+        if (focus.IsFocused && IsShown && !IsClosing)
         {
             seconds += clock.UnscaledDelta;
             ShowScene();
@@ -53,19 +52,9 @@ internal sealed class PosterWindow(IApplicationFocusEventsEmitter focus) : Windo
         };
     }
 
-    protected override void Initialize()
-    {
-        focus.ApplicationFocused += OnApplicationFocused;
-        ShowScene();
-    }
+    protected override void Initialize() => ShowScene();
 
-    protected override void BeforeClosing()
-    {
-        focus.ApplicationFocused -= OnApplicationFocused;
-        watchedToEnd.TrySetResult(false);
-    }
-
-    private void OnApplicationFocused(bool focused) => isPaused = !focused;
+    protected override void BeforeClosing() => watchedToEnd.TrySetResult(false);
 
     private void ShowScene()
     {

@@ -36,7 +36,11 @@ internal sealed class StageEnding(
     }
 
     /// <summary>What still flew when the hero fell has hit others since, and the counter on the screen knows of it.</summary>
-    public void Recount() => results.Recount(killed.Amount);
+    public void Recount()
+    {
+        end = end!.Value with { EnemiesKilled = killed.Amount };
+        results.Recount(killed.Amount);
+    }
 
     /// <summary>The hero goes on, or the player has given up.</summary>
     public void TakeBack()
@@ -51,8 +55,7 @@ internal sealed class StageEnding(
         await before.Tell(listener => listener.OnStageEnd(reason));
         if (end is { } settled)
         {
-            BattleEndArgs shown = settled with { EnemiesKilled = killed.Amount };
-            await new[] { processors.Current }.Tell(processor => processor.Show(shown));
+            await new[] { processors.Current }.Tell(processor => processor.Show(settled));
         }
 
         await after.Tell(listener => listener.OnStageExited(reason));

@@ -6,7 +6,7 @@ using Keystave.Modules;
 
 namespace Keystave.Configuration;
 
-/// <summary>Reads single shipped configurations where there are no services, such as on a developer screen.</summary>
+/// <summary>Reads shipped configurations where no launch does, such as on a developer screen.</summary>
 public sealed class LocalConfigLoader(ResourceFiles resources)
 {
     private readonly ConfigReader reader = new(ConfigsConfigurator.WithConvertersAmong(Types.CachedTypes));

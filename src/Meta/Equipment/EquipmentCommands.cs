@@ -28,7 +28,7 @@ public sealed class AddEquipmentCommand(IInventory inventory, IEquipmentFactory 
 public sealed class AddRandomEquipmentCommand(IInventory inventory, IEquipmentFactory factory) : ConsoleCommand
 {
     /// <summary>More than any player will ever own; far more would keep the game busy for minutes.</summary>
-    private const int Most = 10_000;
+    internal const int Most = 10_000;
 
     public override string Help => "[n] - add n random equips";
 

@@ -6,9 +6,6 @@ namespace Brightloom.Vantra.Meta.Equipment.Materials;
 [ConsoleCommand("materials", "add")]
 public sealed class AddMaterialsCommand(IMaterialsHolder materials) : ConsoleCommand
 {
-    /// <summary>More than any player will ever own.</summary>
-    internal const int Most = 10_000;
-
     public override string Help => "[n] [type] [grade] - add n materials of type and grade";
 
     public override void Execute(IReadOnlyList<string> args, IConsoleOutput output)
@@ -22,9 +19,9 @@ public sealed class AddMaterialsCommand(IMaterialsHolder materials) : ConsoleCom
         {
             output.WriteError("Not added, bad grade");
         }
-        else if (amount is < 1 or > Most)
+        else if (amount is < 1 or > AddRandomEquipmentCommand.Most)
         {
-            output.WriteError($"Not added: from 1 to {Most} at once");
+            output.WriteError($"Not added: from 1 to {AddRandomEquipmentCommand.Most} at once");
         }
         else
         {
@@ -46,9 +43,9 @@ public sealed class AddDesignsCommand(IDraftsHolder drafts) : ConsoleCommand
         {
             output.WriteError("Not added, bad type");
         }
-        else if (amount is < 1 or > AddMaterialsCommand.Most)
+        else if (amount is < 1 or > AddRandomEquipmentCommand.Most)
         {
-            output.WriteError($"Not added: from 1 to {AddMaterialsCommand.Most} at once");
+            output.WriteError($"Not added: from 1 to {AddRandomEquipmentCommand.Most} at once");
         }
         else
         {
