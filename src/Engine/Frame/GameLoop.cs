@@ -26,7 +26,7 @@ public sealed class GameLoop
         start = platform.Time.GetTimestamp();
         Waits = new Waits(Clock);
         Preferences = new Preferences(platform.Folder, Waits);
-        Ui = new UiHost(platform, Input);
+        Ui = new UiHost(platform, Clock, Input);
     }
 
     /// <summary>First in every step, right after the input: services that tick.</summary>

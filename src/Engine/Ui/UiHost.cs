@@ -17,7 +17,7 @@ public sealed class UiHost
     private readonly KeyWalk walk;
     private readonly OnceLog log = new();
 
-    public UiHost(Platform platform, PlayerInput input)
+    public UiHost(Platform platform, FrameClock clock, PlayerInput input)
     {
         this.input = input;
         Screen = platform.Screen;
@@ -26,7 +26,7 @@ public sealed class UiHost
         Clipboard = platform.Clipboard;
         Pointer = new Pointer(Find);
         Focus = new Focus(this);
-        walk = new KeyWalk(this, canvases);
+        walk = new KeyWalk(this, clock, canvases);
     }
 
     /// <summary>A key that no element wanted, such as Escape while nothing is being typed.</summary>

@@ -54,7 +54,7 @@ internal sealed class GiftCard : Button
     /// <summary>Names the day.</summary>
     public Label Label { get; }
 
-    protected override int Appeal => gift.Status == GiftStatus.ReadyToClaim ? 1 : 0;
+    protected override int Appeal => gift.Status == GiftStatus.ReadyToClaim ? 1 : -1;
 
     /// <summary>Tells instead of the day how long it takes until then.</summary>
     public void SetNextRewardTime(Func<string> text) => Label.Add(new AutoRefreshableText(text));

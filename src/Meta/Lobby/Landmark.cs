@@ -28,11 +28,14 @@ public sealed class Landmark<TWindow> : Button
         Content =
         [
             this.picture = new Image(picture, 150) { Anchor = At.Top, Pivot = At.Top },
-            new Label(Localize.Key("feature." + feature), TextRoles.SmallValue) { Anchor = At.Bottom },
+            new Caption { Anchor = At.Bottom, Content = [new Label(Localize.Key("feature." + feature), TextRoles.SmallValue)] },
             badge,
         ];
         Logic = [new TapButton(), new WindowOpener<TWindow>(), new FeatureAnchor(feature), new AlerterView(badge, feature), new Sway(this)];
     }
+
+    /// <summary>It may be as wide as the picture, and stays readable.</summary>
+    private sealed class Caption : EdgeMark;
 
     private sealed class Sway(Landmark<TWindow> landmark) : Component, IUpdated
     {

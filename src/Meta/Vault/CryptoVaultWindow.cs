@@ -149,9 +149,22 @@ internal sealed class CryptoVaultTabView : Column
 
         private async Task TryClaim(CryptoVaultColumnType type, int stage)
         {
+            LeadKeyboard();
             Task collected = Vault.CollectReward(vaultIndex, type, stage);
             Refresh();
             await collected;
+        }
+
+        /// <summary>Who opens a drawer by keys comes back to the next one that can be opened, and from the last one to what else there is.</summary>
+        private void LeadKeyboard()
+        {
+            UiHost ui = tab.Canvas!.Ui;
+            if (ui.ButtonOfKeyboard is CryptoVaultRewardView { IsReady: true } opened)
+            {
+                CryptoVaultRewardView? next = drawers.Find(drawer => drawer.IsReady && drawer != opened);
+                next?.FindAbove<ScrollView>()!.ScrollTo(next);
+                ui.Focus.Set(next);
+            }
         }
 
         private CryptoVaultStoreItem? FindOffer(CryptoVaultColumnType type) =>
@@ -220,7 +233,7 @@ internal sealed class CryptoVaultRewardView : Button
 
     public bool IsReady { get; private set => Set(ref field, value, Change.Look); }
 
-    protected override int Appeal => IsReady ? 1 : 0;
+    protected override int Appeal => IsReady ? 1 : -1;
 
     public void Refresh()
     {

@@ -89,6 +89,56 @@ public sealed class KeyWalkTests
     }
 
     [Fact]
+    public void Who_hurries_through_pages_presses_no_button_behind_them_before_a_pause()
+    {
+        Button price = test.Show(Named("price"));
+        test.Show(new Element { Solid = true, Content = [Named("other")], Anchor = At.Top });
+        test.Loop.Ui.Focus.Set(price);
+        var page = new Button { Width = Length.Fill, Height = Length.Fill };
+        page.Clicked += page.Destroy;
+        test.Show(page);
+        for (int i = 0; i < 9; i++)
+        {
+            Press(steps: 12, Key.Enter);
+        }
+
+        Assert.False(page.Exists);
+        Assert.Empty(pressed);
+        test.Steps(30);
+        Press(steps: 12, Key.Enter, Key.Enter);
+        Assert.Equal(["price", "price"], pressed);
+    }
+
+    [Fact]
+    public void A_row_goes_on_behind_a_button_that_is_off_before_the_keys_leave_it()
+    {
+        Button off = Named("off");
+        off.Interactable = false;
+        test.Show(new Column(20)
+        {
+            Solid = true,
+            Content = [new Row(20) { Content = [Named("left"), off, Named("right")] }, new Row(20) { Content = [Named("a"), Named("b"), Named("c"), Named("d")] }],
+        });
+        test.Loop.Ui.Focus.Set(off.Parent!.FindBelow<Button>()[0]);
+        Press(Key.Right, Key.Enter);
+        Assert.Equal(["right"], pressed);
+    }
+
+    [Fact]
+    public void From_the_offer_of_an_explanation_the_keys_go_on_beside_what_it_explains()
+    {
+        Button[] rows = [.. Enumerable.Range(0, 5).Select(row => Named($"row {row}"))];
+        test.Show(new Column(10) { Solid = true, Content = rows });
+        Button offer = Named("offer");
+        Element explanation = test.Show(new Element { Width = 300, Height = 200, Offset = new Vector2(0, -80), Solid = true, Content = [offer] });
+        explanation.Keys.FocusLost += explanation.Destroy;
+        explanation.Keys.Source = rows[3];
+        test.Loop.Ui.Focus.Set(offer);
+        Press(Key.Up, Key.Enter);
+        Assert.Equal(["row 2"], pressed);
+    }
+
+    [Fact]
     public void What_is_scrolled_half_under_an_edge_comes_out_instead_of_being_passed()
     {
         var list = new ScrollView
@@ -208,13 +258,15 @@ public sealed class KeyWalkTests
 
     private Button Named(string name) => new(() => pressed.Add(name)) { Width = 200, Height = 100 };
 
-    private void Press(params Key[] keys)
+    private void Press(params Key[] keys) => Press(steps: 30, keys);
+
+    private void Press(int steps, params Key[] keys)
     {
         foreach (Key key in keys)
         {
             test.Loop.Input.KeyDown(key);
             test.Loop.Input.KeyUp(key);
-            test.Steps(30);
+            test.Steps(steps);
         }
     }
 

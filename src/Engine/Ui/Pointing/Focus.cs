@@ -118,9 +118,9 @@ public sealed class Focus
     {
         Tell();
         Element? focused = Element;
-        if (focused is Button && !IsSeen && happened is { Kind: InputEventKind.KeyDown, Key: Key.Enter or Key.Space })
+        if (focused is Button && happened is { Kind: InputEventKind.KeyDown, Key: Key.Enter or Key.Space } && (walk.IsInHurry() || !IsSeen))
         {
-            IsSeen = !happened.Repeated;
+            IsSeen |= !happened.Repeated;
             return true;
         }
 

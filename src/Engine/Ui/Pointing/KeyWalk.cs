@@ -1,7 +1,9 @@
 using System.Numerics;
+using Brightloom.Engine.Frame;
 using Brightloom.Engine.Input;
 using Brightloom.Engine.Maths;
 using Brightloom.Engine.Ui.Controls;
+using Brightloom.Engine.Ui.Layout;
 
 namespace Brightloom.Engine.Ui.Pointing;
 
@@ -9,7 +11,7 @@ namespace Brightloom.Engine.Ui.Pointing;
 /// Lets the player do without a pointer: the arrow keys and WASD move the <see cref="Focus"/> from button to button, and
 /// Enter or Space presses. Where the middle of the screen is open to the game behind, these keys belong to the game.
 /// </summary>
-internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
+internal sealed class KeyWalk(UiHost ui, FrameClock clock, IReadOnlyList<Canvas> canvases)
 {
     /// <summary>A button straight ahead is preferred to one that is this much nearer, but to the side.</summary>
     private const float Sideways = 3;
@@ -20,6 +22,12 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
 
     /// <summary>What is further to the side isn't ahead, unless it is far away in the direction of the key, too.</summary>
     private const float FarAside = 250;
+
+    /// <summary>Whoever presses again so soon hasn't looked at what is there now.</summary>
+    private const double HurrySeconds = 0.4;
+
+    /// <summary>When the player last pressed on through what has no button to choose, such as rewards.</summary>
+    private double ledOn = double.MinValue;
 
     /// <summary>The player ran through the game by keys and hasn't let go of all of them since: they choose nothing in what has opened.</summary>
     private bool isSteering;
@@ -32,9 +40,20 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         _ => null,
     };
 
-    /// <summary>An explanation that offers nothing goes as soon as the keys do: what it covers is in reach.</summary>
-    private Element? Going =>
-        ui.Focus.Element is { KeysIfAny.Source: not null } focused && !focused.FindBelow<Button>().Exists(ui.CanReach) ? focused : null;
+    /// <summary>An explanation that has no other button to offer goes as soon as the keys do: what it covers is in reach.</summary>
+    private Element? Going
+    {
+        get
+        {
+            Element? explanation = ui.Focus.Element;
+            while (explanation is { KeysIfAny: not { Source: not null } })
+            {
+                explanation = explanation.Parent as Element;
+            }
+
+            return explanation?.FindBelow<Button>().Exists(button => button != ui.Focus.Element && ui.CanReach(button)) == false ? explanation : null;
+        }
+    }
 
     private Vector2 Middle => ui.Screen.Units / 2;
 
@@ -59,6 +78,17 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         if (Here is not { } from)
         {
             return GoTo(ui.Focus.LastButton ?? First(buttons));
+        }
+
+        // Out of an explanation the keys lead to the button it belongs to, or on from there.
+        if (Going is { KeysIfAny.Source: Button source } explanation && explanation.Contains(from))
+        {
+            if (IsAhead(from.BoundsOnCanvas(), source.BoundsOnCanvas(), way))
+            {
+                return GoTo(source);
+            }
+
+            from = source;
         }
 
         List<Button> seen = buttons.FindAll(IsInSight);
@@ -98,7 +128,11 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
         {
             only.Click();
         }
-        else if (!GoTo(ui.Focus.LastButton ?? First(buttons)))
+        else if (GoTo(ui.Focus.LastButton is { Appeal: >= 0 } last ? last : First(buttons)))
+        {
+            return true;
+        }
+        else
         {
             Vector2 rest = ui.Pointer.Position;
             ui.Pointer.Press(Middle);
@@ -106,7 +140,16 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
             ui.Pointer.Move(rest);
         }
 
+        ledOn = clock.UnscaledNow;
         return true;
+    }
+
+    /// <summary>Enter or Space at a button was meant for what the player has just pressed on through, and so is the next one if it comes as soon.</summary>
+    public bool IsInHurry()
+    {
+        bool isSoon = clock.UnscaledNow - ledOn < HurrySeconds;
+        ledOn = isSoon ? clock.UnscaledNow : ledOn;
+        return isSoon;
     }
 
     private static Vector2 WayOf(Key key) => key switch
@@ -123,8 +166,12 @@ internal sealed class KeyWalk(UiHost ui, IReadOnlyList<Canvas> canvases)
     private static Button? Next(Button from, Vector2 way, List<Button> buttons)
     {
         Rect start = from.BoundsOnCanvas();
-        Button? next = Nearest(from, way, buttons.FindAll(button =>
-            button != from && IsAhead(start, button.BoundsOnCanvas(), way) && !IsTabElsewhere(button, from, way)));
+        List<Button> ahead = buttons.FindAll(button =>
+            button != from && IsAhead(start, button.BoundsOnCanvas(), way) && !IsTabElsewhere(button, from, way));
+
+        // Who goes along a row stays in it, also past a button that can't be used now.
+        List<Button> inLine = ahead.FindAll(button => Vector2.Dot(Gap(start, button.BoundsOnCanvas()), Vector2.One - Vector2.Abs(way)) == 0);
+        Button? next = Nearest(from, way, from.Parent is Stack row && inLine.Exists(button => button.Parent == row) ? inLine : ahead);
 
         // A page leads back to its own tab, even if another is nearer.
         return next is Toggle { Group: { Page: { } page } tabs } && page.Contains(from) ? tabs.Tab : next;

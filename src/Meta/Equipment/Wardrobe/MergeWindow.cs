@@ -153,8 +153,17 @@ internal sealed class MergeTable : InventoryFollower
         }
 
         list.LayOutNow();
-        IMergeableItem? next = all.Find(CanBeChosen);
-        ui.Focus.Set(IsReady ? mergeButton : list.FindBelow<MergeableItemView>().Find(cell => cell.MergeableItem == next) ?? ui.Focus.Element);
+        if (IsReady)
+        {
+            ui.Focus.Set(mergeButton);
+        }
+        else
+        {
+            // What lacks a part can only be taken back.
+            IMergeableItem? next = all.Find(CanBeChosen);
+            Element shown = next is null ? primaryPlace : list;
+            ui.Focus.Set(shown.FindBelow<MergeableItemView>().Find(cell => next is null || cell.MergeableItem == next) ?? ui.Focus.Element);
+        }
     }
 
     private void Begin(IMergeableItem item)

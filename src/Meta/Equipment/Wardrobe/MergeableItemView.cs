@@ -27,6 +27,8 @@ public sealed class MergeableItemView : Cell
     /// <summary>Null until <see cref="InitWith"/>.</summary>
     public IMergeableItem? MergeableItem { get; private set; }
 
+    protected override int Appeal => IsMergePossible ? 1 : 0;
+
     /// <summary>The player would do well to wear it.</summary>
     public bool IsAlerted
     {

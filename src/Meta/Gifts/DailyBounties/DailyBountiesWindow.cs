@@ -96,10 +96,11 @@ public sealed class DailyBountiesWindow(IDailyBounties bounties, IDailyBountiesE
 internal sealed class DailyChestView : Button
 {
     public const float Tall = 216;
+    private readonly bool isFull;
 
     public DailyChestView(Gift gift, Action<int> onClick)
     {
-        bool isFull = gift.Status == GiftStatus.ReadyToClaim;
+        isFull = gift.Status == GiftStatus.ReadyToClaim;
         Width = Length.Fill;
         Height = Tall;
         Content =
@@ -115,6 +116,8 @@ internal sealed class DailyChestView : Button
         ];
         Logic = [new TapButton(), new Choosing(this, gift, onClick)];
     }
+
+    protected override int Appeal => isFull ? 1 : -1;
 
     private sealed class Choosing(DailyChestView tin, Gift gift, Action<int> claim) : Component
     {

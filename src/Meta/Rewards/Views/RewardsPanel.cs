@@ -104,6 +104,9 @@ public sealed class RewardView : Cell
 
     public Reward Reward { get; }
 
+    /// <summary>It only explains itself.</summary>
+    protected override int Appeal => -1;
+
     /// <summary>What a tap does, instead of what it did.</summary>
     public void SetRewardClick(Action action) => click = action;
 

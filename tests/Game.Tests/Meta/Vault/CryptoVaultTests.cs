@@ -1,3 +1,4 @@
+using Brightloom.Engine.Input;
 using Brightloom.Framework.Localization;
 using Brightloom.Framework.UI;
 using Brightloom.Vantra.Meta.Economy;
@@ -78,6 +79,29 @@ public sealed class CryptoVaultTests : IDisposable
         vault.OpenColumn(0, CryptoVaultColumnType.Expensive);
         vault.OpenColumn(0, CryptoVaultColumnType.Expensive);
         Assert.Equal((true, 1), (vault.HasRewardsToCollect(), opened));
+    }
+
+    [Fact]
+    public void Enter_opens_one_drawer_after_the_other_and_then_leads_out()
+    {
+        lobby.Resolve<IWindowBuilder>().Open<CryptoVaultWindow>();
+        lobby.Play(1);
+
+        // Shows the first one; opens each of the six and takes what was in it; shows the way out.
+        Press(1 + (6 * 2) + 1);
+        Assert.False(vault.HasRewardsToCollect());
+        Assert.Single(lobby.Loop.Scenes.All<CryptoVaultWindow>());
+        Press(1);
+        Assert.Empty(lobby.Loop.Scenes.All<CryptoVaultWindow>());
+
+        void Press(int times)
+        {
+            for (int i = 0; i < times; i++)
+            {
+                lobby.Press(Key.Enter);
+                lobby.Play(3);
+            }
+        }
     }
 
     [Fact]
