@@ -54,7 +54,7 @@ public sealed class GameFlowTests
 
             Assert.Equal([SceneNames.AppEnvironment, SceneNames.Lobby], game.Scenes);
 
-            memory.Add(GC.GetTotalMemory(forceFullCollection: true));
+            memory.Add(CountMemory());
 
             // The first round still creates what stays for good, such as the cover of the screen.
             if (round == 2)
@@ -71,6 +71,18 @@ public sealed class GameFlowTests
 
         // Whoever still listened to one of them would keep it alive; the last may be on somebody's mind until the next.
         Assert.DoesNotContain(battles.SkipLast(1), battle => battle.IsAlive);
+    }
+
+    /// <summary>What a finalizer lets go needs one more collection, and the runtime stops by itself as soon as one gains little.</summary>
+    private static long CountMemory()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+
+        return GC.GetTotalMemory(forceFullCollection: true);
     }
 
     private static WeakReference LookAtBattle(TestGame game)
