@@ -104,7 +104,7 @@ public sealed class KeyWalkTests
 
         Assert.False(page.Exists);
         Assert.Empty(pressed);
-        test.Steps(30);
+        test.Steps(40);
         Press(steps: 12, Key.Enter, Key.Enter);
         Assert.Equal(["price", "price"], pressed);
     }

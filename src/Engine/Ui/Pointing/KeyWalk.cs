@@ -24,7 +24,7 @@ internal sealed class KeyWalk(UiHost ui, FrameClock clock, IReadOnlyList<Canvas>
     private const float FarAside = 250;
 
     /// <summary>Whoever presses again so soon hasn't looked at what is there now.</summary>
-    private const double HurrySeconds = 0.4;
+    private const double HurrySeconds = 0.6;
 
     /// <summary>When the player last pressed on through what has no button to choose, such as rewards.</summary>
     private double ledOn = double.MinValue;
