@@ -6,14 +6,14 @@ namespace Brightloom.Bench;
 /// <summary>How hard the trials are. The simulated player sees in the dark, so darkness is harder than what stands here.</summary>
 internal static class TrialsBench
 {
-    private const int Runs = 12;
+    private const int Runs = 24;
 
     /// <summary>For who changes a night and wants to know soon where it goes.</summary>
     private const int QuickRuns = 4;
     private const float Weaker = 0.7f;
 
     /// <summary>How much stronger than that somebody should be for each difficulty.</summary>
-    private static readonly float[] Needed = [1.15f, 1.45f, 1.9f];
+    internal static readonly float[] Needed = [1.15f, 1.5f, 1.9f];
 
     /// <summary>This benchmark for all nights, and for each alone; each of them with all runs, and with a few.</summary>
     public static IEnumerable<string> Names => BalanceBench.NamesOf("trials");

@@ -34,9 +34,6 @@ internal sealed class LedgerPlayer : IDisposable
     /// <summary>Between two nights, to collect and to spend.</summary>
     private const double MinutesInTown = 2;
 
-    /// <summary>What the three difficulties of a trial ask for, against the night itself.</summary>
-    private static readonly double[] TrialStrengths = [1.15, 1.45, 1.9];
-
     private readonly LedgerGame game;
     private readonly LedgerShopper shopper;
     private Rng rng;
@@ -166,7 +163,7 @@ internal sealed class LedgerPlayer : IDisposable
         {
             string id = game.Get<IStagesProgressionConfig>().GetStageByNumber(night).Id;
             int stage = trials.Get(id).Difficulties.FindIndex(trial => trial.State == TrialProgressionState.Opened);
-            if (stage >= 0 && LedgerNights.ChanceAlone(StrengthFor(night) / TrialStrengths[stage]) is >= 0.5 and double chance)
+            if (stage >= 0 && LedgerNights.ChanceAlone(StrengthFor(night) / TrialsBench.Needed[stage]) is >= 0.5 and double chance)
             {
                 bool isWon = rng.NextFloat() < chance;
                 game.Get<ICurrentEpisodeSelector>().Select(night);
