@@ -12,12 +12,12 @@ namespace Brightloom.Bench;
 /// </summary>
 internal static class LedgerBench
 {
-    private const int Players = 24;
+    private const int Players = 64;
     private const int Days = 30;
     private const double MinutesPerDay = 60;
 
     /// <summary>Those who have less time.</summary>
-    private const int HurriedPlayers = 16;
+    private const int HurriedPlayers = 40;
     private const double HurriedMinutes = 25;
     private const int FirstWeek = 7;
 
