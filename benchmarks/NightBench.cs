@@ -22,7 +22,8 @@ internal static class NightBench
             var crowd = steps.Skip(thickest * Minute).Take(Minute).ToList();
             table.Note($"{episode}: {steps.Count / Minute} minutes, most enemies", $"{steps.Max(step => step.Alive)}");
             table.Note("  times faster than real time", $"{steps.Count / 60 / seconds:0}");
-            table.Value("  an hour of play", seconds / steps.Count * 60 * Minute, "s", 12);
+            // Which skills the hero finds moves it by a quarter.
+            table.Value("  an hour of play", seconds / steps.Count * 60 * Minute, "s", 15);
             table.Value($"  a step in minute {thickest + 1}", crowd.Average(step => step.Time.TotalMicroseconds), "us", 500);
             table.Value("  bytes in most of these steps", BenchTable.Median(crowd.Select(step => (double)step.Bytes)), "B", 0);
         }
