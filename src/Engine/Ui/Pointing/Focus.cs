@@ -118,7 +118,7 @@ public sealed class Focus
     {
         Tell();
         Element? focused = Element;
-        if (focused is Button && happened is { Kind: InputEventKind.KeyDown, Key: Key.Enter or Key.Space } && (walk.IsInHurry() || !IsSeen))
+        if (focused is Button && happened is { Kind: InputEventKind.KeyDown, Key: Key.Enter or Key.Space } && (walk.CountsAsHurry() || !IsSeen))
         {
             IsSeen |= !happened.Repeated;
             return true;

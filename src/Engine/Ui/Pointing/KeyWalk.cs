@@ -145,7 +145,7 @@ internal sealed class KeyWalk(UiHost ui, FrameClock clock, IReadOnlyList<Canvas>
     }
 
     /// <summary>Enter or Space at a button was meant for what the player has just pressed on through, and so is the next one if it comes as soon.</summary>
-    public bool IsInHurry()
+    public bool CountsAsHurry()
     {
         bool isSoon = clock.UnscaledNow - ledOn < HurrySeconds;
         ledOn = isSoon ? clock.UnscaledNow : ledOn;
